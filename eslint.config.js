@@ -1,0 +1,39 @@
+const expo = require('eslint-config-expo/flat');
+
+// Imports run downwards; a folder may use what stands after it in this list.
+const floors = ['app', 'pages', 'documents', 'components', 'services', 'platform'];
+const zones = floors.flatMap((floor, depth) =>
+  floors.slice(0, depth).map((above) => ({ target: `./src/${floor}`, from: `./src/${above}` })),
+);
+
+module.exports = [
+  ...expo,
+  { ignores: ['dist/**', '.cache/**', 'android/**', 'ios/**'] },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    rules: {
+      'import/no-restricted-paths': ['error', { zones }],
+      'no-restricted-imports': [
+        'error',
+        {
+          paths: [
+            {
+              name: 'react-native',
+              importNames: ['Text', 'TextInput', 'Alert', 'Clipboard'],
+              message: 'Use components/ui (texts that ignore the system font size) or platform.',
+            },
+          ],
+        },
+      ],
+    },
+  },
+  {
+    files: ['src/components/ui/**', 'src/platform/**'],
+    rules: { 'no-restricted-imports': 'off' },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['**/*.test.*'],
+    rules: { '@typescript-eslint/no-explicit-any': 'error' },
+  },
+];

@@ -1,0 +1,39 @@
+export interface ToastMessage {
+  text?: string;
+  type?: 'success' | 'error' | 'warning' | 'info';
+  /** Milliseconds; 2000 when absent. */
+  duration?: number;
+}
+
+interface Events {
+  ShowToast: ToastMessage;
+  ToggleLoading: { visible: boolean };
+  AppUpgrade: { visible: boolean };
+  /** The user has logged out, or the session has expired. */
+  SessionEnded: undefined;
+  /** The session has ended or goes on as another account: what was kept of the user must go. */
+  UserChanged: undefined;
+}
+
+type Listener<T> = (payload: T) => void;
+
+class Emitter<Map> {
+  private listeners: { [K in keyof Map]?: Listener<Map[K]>[] } = {};
+
+  addListener<K extends keyof Map>(name: K, listener: Listener<Map[K]>): () => void {
+    (this.listeners[name] ??= []).push(listener);
+    return () => {
+      this.listeners[name] = this.listeners[name]?.filter((other) => other !== listener);
+    };
+  }
+
+  emit<K extends keyof Map>(name: K, payload: Map[K]): void {
+    this.listeners[name]?.forEach((listener) => listener(payload));
+  }
+}
+
+export const AppEvents = new Emitter<Events>();
+
+export const $ShowToast = (message: ToastMessage) => AppEvents.emit('ShowToast', message);
+export const $ToggleLoading = (state: { visible: boolean }) => AppEvents.emit('ToggleLoading', state);
+export const $AppUpgrade = (state: { visible: boolean }) => AppEvents.emit('AppUpgrade', state);

@@ -1,0 +1,104 @@
+import axios, { type AxiosRequestConfig } from 'axios';
+import { sessionRequest } from '@/platform/sessionCookie';
+import { ApiHouQin, ApiSelect, formEncode, type Fields } from './endpoints';
+import { $ToggleLoading } from './events';
+import { url_Address } from './settings';
+import { DOMAIN, readItem, USERINFO } from './storage';
+
+/** `post` shows no loading overlay for a path that holds one of these, as its caller wrote it. */
+export const QuietPaths: string[] = [
+  'shenhe/index.ashx?action=Counts',
+  'comm/danju.ashx',
+  '&action=Count&keys=',
+  '&action=Main&keys=',
+  'files.ashx?action=init_Bill_Files',
+  'fileimg.ashx?action=init_File_Bill',
+  'home/dapan_',
+  'home/chart_',
+  'home.ashx?action=Hot',
+  'uploader/uploader_CloudDisk.ashx',
+  'home/work.ashx',
+  'comm/fileimg',
+  'comm/bill.ashx?action=NewBill',
+  'sys/sys_company.ashx?action=get_User',
+  ...Object.values(ApiHouQin),
+  ...Object.values(ApiSelect),
+];
+
+export const ErpHttpClient = axios.create({
+  timeout: 30_000,
+  headers: { 'Content-Type': 'application/x-www-form-urlencoded', Accept: '*/*' },
+});
+
+type Credentials = Record<'app_userid' | 'app_companyid' | 'app_groupid' | 'app_token', string>;
+
+/** Cookie text of the stored session; null when nobody is logged in. */
+export async function LoginCookie(): Promise<string | null> {
+  const user = await readItem<Credentials>(USERINFO);
+  if (!user) return null;
+  const { app_userid, app_companyid, app_groupid, app_token } = user;
+  return `app_userid=${app_userid};app_companyid=${app_companyid};app_groupid=${app_groupid};app_token=${app_token};app_code=sys;`;
+}
+
+/** Server and session are read for every request, so that a change of either holds for the very next one. */
+ErpHttpClient.interceptors.request.use(async (request) => {
+  const server = (await readItem<string>(DOMAIN)) || url_Address;
+  const session = sessionRequest(await LoginCookie());
+  request.baseURL = `${server}services_app/`;
+  request.url = request.url?.replace(/^\//, '').replace(/[^\x20-\x7e]+/g, encodeURIComponent);
+  request.withCredentials = session.withCredentials;
+  Object.entries(session.headers).forEach(([name, value]) => request.headers.set(name, value));
+  return request;
+});
+
+/** The exception text of the server's error page. */
+function exceptionText(failure: unknown): string | undefined {
+  const page = typeof failure === 'string' ? failure : (JSON.stringify(failure) ?? '');
+  const found = /异常详细信息:\s*(\S.*?)(?:<br>|$)/.exec(page)?.[1];
+  return found?.trim().replace('</b>', '') || undefined;
+}
+
+const replyOf = (failure: unknown) => (axios.isAxiosError(failure) ? failure.response?.data : undefined);
+
+export type RequestOptions = Pick<AxiosRequestConfig, 'headers' | 'onUploadProgress' | 'timeout'>;
+
+/**
+ * Posts to a handler and gives its reply, JSON parsed. Rejects with the server's exception text where there is one,
+ * else with the failure itself. What a reply means is for the caller to say, an expired session included.
+ */
+export async function post<Reply = unknown>(
+  path: string,
+  body: string | FormData,
+  options: RequestOptions = {},
+  hideLoading = true,
+): Promise<Reply> {
+  const quiet = QuietPaths.some((fragment) => path.includes(fragment));
+  if (!quiet) $ToggleLoading({ visible: true });
+  else if (hideLoading) $ToggleLoading({ visible: false });
+  try {
+    return (await ErpHttpClient.post<Reply>(path, body, options)).data;
+  } catch (failure) {
+    throw exceptionText(replyOf(failure)) ?? failure;
+  } finally {
+    if (hideLoading) $ToggleLoading({ visible: false });
+  }
+}
+
+export const multipart: RequestOptions = { headers: { 'Content-Type': 'multipart/form-data' } };
+
+export async function get<Reply = unknown>(path: string, query: Fields = {}): Promise<Reply> {
+  const fields = formEncode(query);
+  const separator = path.includes('?') ? '&' : '?';
+  return (await ErpHttpClient.get<Reply>(fields ? path + separator + fields : path)).data;
+}
+
+/** A plain post outside the client: no base address, session, time-out or overlay. */
+export async function FetchPost<Reply = unknown>(url: string, body?: string, options: RequestInit = {}) {
+  const reply = await fetch(url, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded', Accept: '*/*' },
+    body,
+    ...options,
+  });
+  return (await reply.json()) as Reply;
+}

@@ -1,0 +1,13 @@
+/** Small facts that screens of different areas share while the app runs. */
+export const processWide: {
+  /** The login screen is mounted. */
+  $isLoginPage: boolean;
+  /** The session-expired alert is open. */
+  alertMessage: boolean;
+  /** Whether the workbench follows the server's menu; absent until the server has said so. */
+  $is_Work?: 'true' | 'false';
+  /** Called on every press of the centre tab. */
+  onTabChuHuoDanRestart?: () => void;
+  /** Part number that the global search hands to the stock query. */
+  StockSearchTextID: string;
+} = { $isLoginPage: false, alertMessage: false, StockSearchTextID: '' };
