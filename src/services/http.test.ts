@@ -1,0 +1,51 @@
+import { AppEvents } from './events';
+import { ErpHttpClient, post } from './http';
+import { setItem_Ls } from './storage';
+
+const page = (line: string) => `<html>\n${line}\n</html>`;
+
+function answer(status: number, data: unknown) {
+  const requests: { url: string; cookie?: string }[] = [];
+  ErpHttpClient.defaults.adapter = async (config) => {
+    requests.push({ url: `${config.baseURL}${config.url}`, cookie: config.headers.Cookie as string });
+    const response = { status, data, statusText: '', headers: {}, config };
+    if (status === 200) return response;
+    throw Object.assign(new Error('failed'), { isAxiosError: true, response });
+  };
+  return requests;
+}
+
+test('a request goes to the tenant of the moment, with the session of the moment', async () => {
+  const requests = answer(200, {});
+  await post('/sys/x.ashx', '');
+  await setItem_Ls('DOMAIN', 'https://tenant.example/');
+  await setItem_Ls('userinfo', { app_userid: 7, app_companyid: 1, app_groupid: 2, app_token: 't' });
+  await post('sys/x.ashx?CodeType=税点', '');
+  expect(requests).toEqual([
+    { url: 'http://localhost:8080/services_app/sys/x.ashx', cookie: undefined },
+    {
+      url: 'https://tenant.example/services_app/sys/x.ashx?CodeType=%E7%A8%8E%E7%82%B9',
+      cookie: 'app_userid=7;app_companyid=1;app_groupid=2;app_token=t;app_code=sys;',
+    },
+  ]);
+});
+
+test.each([
+  [page('<b>异常详细信息: </b>库存不足<br><br>'), '库存不足'],
+  [page('异常详细信息: 库存不足\n<br>'), undefined],
+  ['异常详细信息:超时', '超时'],
+])('the exception text of %j is %j', async (body, text) => {
+  answer(500, body);
+  const failure = await post('x.ashx', '').catch((reason) => reason);
+  expect(typeof failure === 'string' ? failure : undefined).toBe(text);
+});
+
+test('only a loud path shows the loading overlay, and a home chart leaves it alone', async () => {
+  answer(200, {});
+  const seen: boolean[] = [];
+  AppEvents.addListener('ToggleLoading', ({ visible }) => seen.push(visible));
+  await post('buy/ruku.ashx?action=List', '');
+  await post('search/stock.ashx?&action=Count&keys=x', '');
+  await post('home/chart_ruku.ashx?action=Charts', '', {}, false);
+  expect(seen).toEqual([true, false, false, false]);
+});
