@@ -1,0 +1,40 @@
+import { ApplyScreen } from '@/pages/applications/routes';
+import { CusScreen } from '@/pages/customers/routes';
+import { FinanceScreen } from '@/pages/finance/routes';
+import { KPIScreen } from '@/pages/kpi/routes';
+import { HouQinScreen } from '@/pages/logistics/routes';
+import { OAScreen } from '@/pages/OA/routes';
+import { FactoryScreen } from '@/pages/processing/routes';
+import { BuyScreen } from '@/pages/purchasing/routes';
+import { ShopScreen } from '@/pages/sales/routes';
+import { OtherScreen } from '@/pages/shared/routes';
+import { CountScreen } from '@/pages/statistics/routes';
+import { CommonScreen } from '@/pages/stock/routes';
+import { SupScreen } from '@/pages/suppliers/routes';
+
+/** Every page of the root stack beside the tabs and the login. */
+export const ScreenRegistry = [
+  ...BuyScreen,
+  ...FinanceScreen,
+  ...HouQinScreen,
+  ...FactoryScreen,
+  ...OAScreen,
+  ...ShopScreen,
+  ...OtherScreen,
+  ...CommonScreen,
+  ...CountScreen,
+  ...KPIScreen,
+  ...CusScreen,
+  ...SupScreen,
+  ...ApplyScreen,
+];
+
+type PageKey = 'TabRoutes' | 'Login' | (typeof ScreenRegistry)[number]['page'];
+type RootStack = Record<PageKey, object | undefined>;
+
+declare global {
+  namespace ReactNavigation {
+    // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- the library reads the keys from here
+    interface RootParamList extends RootStack {}
+  }
+}
