@@ -1,0 +1,86 @@
+import dayjs from 'dayjs';
+import { formatRelative, formatTime, formDate as formDateAndTime, type Time } from './dates';
+
+/** The sign before amounts, by currency code; an unknown code has none. */
+export const CurrencyID: Readonly<Record<string, string | undefined>> = {
+  RMB: '¥',
+  USD: '$',
+  HKD: 'HK$',
+  EUR: '€',
+  JPY: 'JPY¥',
+  GBP: '£',
+  KRW: '₩',
+  AUD: 'A$',
+  CAD: 'C$',
+  CHF: 'CHF',
+  SGD: 'S$',
+  NZD: 'NZ$',
+  SEK: 'kr',
+  NOK: 'kr',
+  DKK: 'kr',
+  RUB: '₽',
+  INR: '₹',
+  BRL: 'R$',
+  MXN: 'MX$',
+  ZAR: 'R',
+  TRY: '₺',
+  THB: '฿',
+  IDR: 'Rp',
+  MYR: 'RM',
+  PHP: '₱',
+  VND: '₫',
+};
+
+/** The date alone; the date utilities have a function of this name that adds the time. */
+export const formDate = (time?: Time, separator = '-'): string => formDateAndTime(time, separator, false);
+
+/** As "2024-3-5 09:07". */
+export const formDateTime = (time?: Time, separator = '-'): string =>
+  formatTime(time, `${['YYYY', 'M', 'D'].join(`[${separator || '-'}]`)} HH:mm`);
+
+export const normalReportDate = (time?: Time): string =>
+  formatRelative(time, {
+    today: '今天HH:mm',
+    yesterday: '昨天HH:mm',
+    thisYear: 'MM月DD日 HH:mm',
+    other: 'YYYY年MM月DD日 HH:mm',
+  });
+
+/** The size of a file, as "1.50 K". */
+export function getfilesize(size?: number | string | null): string {
+  const bytes = Number(size) || 0;
+  if (bytes < 1024) return `${bytes} B`;
+  const step = [1, 2, 3].find((power) => bytes < 1024 ** (power + 1)) ?? 4;
+  return `${(bytes / 1024 ** step).toFixed(2)} ${'BKMGT'[step]}`;
+}
+
+/** As "1,234.50"; a text that is no number stays as it is. */
+export function formatAmount(value?: number | string | null): string {
+  if (value === undefined || value === null || value === '') return '--';
+  const amount = Number(value);
+  if (!Number.isFinite(amount)) return String(value);
+  // Half a cent goes up, also where the binary number lies a trace below it, as 1.005 does.
+  const cents = Math.round(Math.abs(amount) * 100 * (1 + Number.EPSILON));
+  const digits = (cents / 100).toFixed(2).replace(/\B(?=(\d{3})+\.)/g, ',');
+  return amount < 0 && cents > 0 ? `-${digits}` : digits;
+}
+
+export type Period = 'Day' | 'Week' | 'Month' | 'LastWeek' | 'LastMonth';
+
+/** The dates of a period that holds today, as "2024年5月13日 - 2024年5月19日". */
+export function getThisRange(period: Period, pattern?: string): string {
+  const today = dayjs();
+  const monday = today.subtract((today.day() + 6) % 7, 'day');
+  const days = {
+    Day: [today],
+    Week: [monday, monday.add(6, 'day')],
+    Month: [today.startOf('month'), today.endOf('month')],
+    LastWeek: [today.subtract(7, 'day'), today],
+    LastMonth: [today.subtract(29, 'day'), today],
+  }[period];
+  const wanted = pattern || (period === 'Week' ? 'YYYY年M月D日' : 'YYYY年MM月DD日');
+  return days?.map((day) => day.format(wanted)).join(' - ') ?? '';
+}
+
+/** The text after the last "."; a name without one is returned whole. */
+export const getExtension = (name: string): string => name.slice(name.lastIndexOf('.') + 1);

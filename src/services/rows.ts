@@ -1,0 +1,100 @@
+/** One line of a document, as the server returns it. */
+export interface LineRow {
+  BillID?: number | string;
+  PENO?: string;
+  Amount?: number | string | null;
+  [field: string]: unknown;
+}
+
+/** One card of a list by line: the lines of one document. */
+export interface LineGroup {
+  /** The first line, with the total of all. */
+  dataDan: LineRow & { SubTotalAddTax: number | string };
+  dataMx: LineRow[];
+  id?: LineRow['BillID'];
+  index?: number;
+  groupFieldValue?: string;
+  billId?: LineRow['BillID'];
+}
+
+/**
+ * Whole-number keys come first, in ascending order, then the others as they appear: the order in which an object
+ * keeps its keys.
+ */
+function groupBy(rows: LineRow[], keyOf: (row: LineRow) => unknown): LineRow[][] {
+  const groups: Record<string, LineRow[]> = Object.create(null);
+  for (const row of rows) (groups[String(keyOf(row))] ??= []).push(row);
+  return Object.values(groups);
+}
+
+/** An absent or unreadable amount counts 0. The sum of decimals loses its binary trace (0.1 + 0.2). */
+const totalOf = (rows: LineRow[]): number =>
+  Number(rows.reduce((sum, { Amount }) => sum + (parseFloat(String(Amount)) || 0), 0).toPrecision(15));
+
+function zeroEmptyAmounts(rows: LineRow[]): void {
+  for (const row of rows) if (row.Amount === '') row.Amount = 0;
+}
+
+/** Cards by document number. */
+export function filterMxDate(rows: LineRow[]): LineGroup[] {
+  zeroEmptyAmounts(rows);
+  return groupBy(rows, (row) => row.PENO).map((lines) => ({
+    dataDan: { ...lines[0], SubTotalAddTax: totalOf(lines).toFixed(2) },
+    dataMx: lines,
+    id: lines[0].BillID,
+  }));
+}
+
+/** Cards by document id, the newest document first. */
+export function filterCusMxBillIdDate(rows: LineRow[]): LineGroup[] {
+  zeroEmptyAmounts(rows);
+  return groupBy(rows, (row) => row.BillID)
+    .map((lines, index) => ({
+      dataDan: { ...lines[0], SubTotalAddTax: totalOf(lines) },
+      dataMx: lines,
+      id: lines[0].BillID,
+      index,
+    }))
+    .reverse();
+}
+
+/** Cards by document id and a field of the lines, such as the supplier; without a field, by document id. */
+export function filterMxBillIdDate(rows: LineRow[], field = ''): LineGroup[] {
+  if (!field) return filterCusMxBillIdDate(rows);
+  const valueOf = (row: LineRow) => String(row[field] ?? '') || 'EMPTY';
+  return groupBy(rows, (row) => `${row.BillID}_${valueOf(row)}`).map((lines, index) => ({
+    dataDan: { ...lines[0], SubTotalAddTax: totalOf(lines) },
+    dataMx: lines,
+    index,
+    groupFieldValue: valueOf(lines[0]),
+    billId: lines[0].BillID,
+  }));
+}
+
+/** A column of a document's line table, as the server keeps it: flags and width are texts. */
+export interface LayoutColumn {
+  key: string;
+  name: string;
+  show: unknown;
+  fixed: unknown;
+  width: unknown;
+  [field: string]: unknown;
+}
+
+/** Makes a column layout of the server ready for a table, in place: flags true or false, widths numbers. */
+export function formatCell(layout: { rows?: LayoutColumn[] }): void {
+  layout.rows = layout.rows
+    ?.filter(({ key }) => key !== 'imageid')
+    .map((column) => {
+      const isPart = column.key === 'PartNo';
+      return {
+        ...column,
+        show: Number(column.show) === 1,
+        fixed: isPart || Number(column.fixed) === 1,
+        width: isPart ? 150 : Math.max(100, Number(column.width) || 0),
+      };
+    });
+}
+
+/** How many pages the footer offers, from a number of rows divided by the page size. */
+export const FloorTotalPaging = (pages: number): number => Math.max(1, Math.ceil(pages) || 0);
