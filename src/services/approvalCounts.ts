@@ -1,0 +1,19 @@
+import { ApiNext, formEncode, GlobalApiParams } from './endpoints';
+import { post } from './http';
+
+/** Pending approvals, one field per list, named by the list's key and "_Count". */
+export type ShenHeCounts = Record<string, string>;
+
+export const GetSH_Counts = () => post<ShenHeCounts>(ApiNext.SH_Counts, formEncode(GlobalApiParams));
+
+/** All pending approvals; a count that is no number counts 0. */
+export const sumOfCounts = (counts: ShenHeCounts): number =>
+  Object.entries(counts)
+    .filter(([name]) => name.includes('_Count'))
+    .reduce((sum, [, count]) => sum + (parseInt(count, 10) || 0), 0);
+
+/** Hands over the sum; a failed request hands over nothing. */
+export async function getShenHeCount(take: (sum: number) => void): Promise<void> {
+  const counts = await GetSH_Counts().catch(() => undefined);
+  if (counts) take(sumOfCounts(counts));
+}
