@@ -1,0 +1,133 @@
+import { brands } from './parts';
+import { randomness } from './random';
+import { staffOf, type Staff } from './staff';
+
+export interface Party {
+  id: number;
+  kind: 'cus' | 'sup';
+  CompanyName: string;
+  contacts: { id: number; Contact: string; Tel: string }[];
+  address: string;
+  area: string;
+  type: string;
+  source: string;
+  /** The salesman or buyer in charge. */
+  owner: Staff;
+  currency: keyof typeof rates;
+  /** Days until an invoice is due; 0: paid before delivery. */
+  terms: number;
+  /** Makers that a customer buys or a supplier carries. */
+  brands: string[];
+}
+
+/** Rates to RMB. */
+export const rates = { RMB: 1, USD: 7.15, HKD: 0.92, EUR: 7.8 };
+
+export const customerTypes = ['终端工厂', '方案公司', '贸易商', '代工厂', '科研院所'];
+export const customerAreas = ['华南', '华东', '华北', '西南', '华中', '港澳台', '海外'];
+export const supplierTypes = ['原厂', '代理商', '贸易商', '现货商'];
+export const sources = ['老客户介绍', '展会', '官网', '电话开发', '行业平台'];
+
+type Row = [name: string, area: string, city: string, currency?: keyof typeof rates];
+
+const customerRows: Row[] = [
+  ['苏州栖川智能装备有限公司', '华东', '江苏省苏州市工业园区星湖街218号'],
+  ['东莞市旭野电子科技有限公司', '华南', '广东省东莞市长安镇振安中路66号'],
+  ['杭州漫石物联技术有限公司', '华东', '浙江省杭州市滨江区江陵路1916号'],
+  ['深圳市拓岚医疗器械有限公司', '华南', '广东省深圳市南山区高新南九道9号'],
+  ['成都朴原通信设备有限公司', '西南', '四川省成都市高新区天府五街200号'],
+  ['宁波海桐汽车电子有限公司', '华东', '浙江省宁波市北仑区明州西路288号'],
+  ['佛山市润禾家电制造有限公司', '华南', '广东省佛山市顺德区容桂大道中31号'],
+  ['武汉光屿激光技术有限公司', '华中', '湖北省武汉市洪山区光谷大道77号'],
+  ['厦门鹭鸣照明股份有限公司', '华东', '福建省厦门市集美区后溪镇岩通路12号'],
+  ['北京知衡仪表有限公司', '华北', '北京市昌平区沙河镇能源东路1号'],
+  ['惠州市景昀精密电子有限公司', '华南', '广东省惠州市仲恺高新区惠风四路15号'],
+  ['无锡砺行机器人有限公司', '华东', '江苏省无锡市新吴区净慧东道90号'],
+  ['珠海澜山储能科技有限公司', '华南', '广东省珠海市香洲区唐家湾镇金唐路1号'],
+  ['西安鸿雁塔测控技术有限公司', '西南', '陕西省西安市雁塔区科技二路65号'],
+  ['上海屿光半导体设备有限公司', '华东', '上海市浦东新区张江路505号'],
+  ['中山市晴川灯饰电器厂', '华南', '广东省中山市古镇镇同益工业园A栋'],
+  ['青岛舟禾海洋电子有限公司', '华北', '山东省青岛市崂山区科苑纬一路1号'],
+  ['合肥稻香智控科技有限公司', '华东', '安徽省合肥市高新区望江西路800号'],
+  ['长沙桔洲电源技术有限公司', '华中', '湖南省长沙市岳麓区麓谷大道627号'],
+  ['重庆两江仪和电气有限公司', '西南', '重庆市渝北区金开大道68号'],
+  ['天津渤云轨道交通设备有限公司', '华北', '天津市西青区海泰发展六道6号'],
+  ['常州云麓新能源有限公司', '华东', '江苏省常州市武进区常武中路18号'],
+  ['广州禾间智能家居有限公司', '华南', '广东省广州市黄埔区科学大道162号'],
+  ['南京石楠电力自动化有限公司', '华东', '江苏省南京市江宁区秣周东路12号'],
+  ['深圳市零度拾光摄影器材有限公司', '华南', '广东省深圳市宝安区福永街道凤塘大道9号'],
+  ['Brightwell Instruments Ltd', '海外', '14 Foundry Lane, Reading, United Kingdom', 'USD'],
+  ['Kaminari Robotics K.K.', '海外', '2-11-5 Shin-Yokohama, Yokohama, Japan', 'USD'],
+  ['Tannenhof Messtechnik GmbH', '海外', 'Gewerbering 22, 89077 Ulm, Germany', 'USD'],
+  ['香港启辰贸易有限公司', '港澳台', '香港九龙观塘成业街7号宁晋中心18楼', 'HKD'],
+  ['香港衡远电子有限公司', '港澳台', '香港新界荃湾沙咀道6号嘉达环球中心9楼', 'HKD'],
+  [
+    '广东粤西沿海新能源汽车充电基础设施建设运营与维护技术服务股份有限公司湛江分公司',
+    '华南',
+    '广东省湛江市霞山区人民大道南42号',
+  ],
+];
+
+const supplierRows: Row[] = [
+  ['深圳市芯渡电子有限公司', '华南', '广东省深圳市福田区华强北路1019号'],
+  ['上海启岩半导体有限公司', '华东', '上海市闵行区紫秀路100号'],
+  ['深圳市瀚桥元器件有限公司', '华南', '广东省深圳市福田区振兴路101号'],
+  ['北京云杉微电子有限公司', '华北', '北京市海淀区中关村东路18号'],
+  ['南京梧桐里电子有限公司', '华东', '江苏省南京市玄武区珠江路88号'],
+  ['东莞市恒立接插件有限公司', '华南', '广东省东莞市石碣镇崇焕路33号'],
+  ['厦门海沧集芯贸易有限公司', '华东', '福建省厦门市海沧区沧虹路93号'],
+  ['深圳市木棉被动元件有限公司', '华南', '广东省深圳市龙华区民治大道152号'],
+  ['成都锦里电子器材有限公司', '西南', '四川省成都市武侯区一环路南三段14号'],
+  ['Northgate Components Pte Ltd', '海外', '31 Kaki Bukit Road 3, Singapore', 'USD'],
+  ['Silverline Distribution Inc.', '海外', '480 Harbor Blvd, San Mateo, USA', 'USD'],
+  ['香港联达芯片有限公司', '港澳台', '香港九龙湾宏光道1号亿京中心A座', 'HKD'],
+  ['香港沛源电子有限公司', '港澳台', '香港新界沙田安平街8号伟达中心', 'USD'],
+];
+
+const surnames = '赵钱孙李王冯褚卫蒋沈韩杨朱秦尤许吕施张孔曹严华金魏陶姜谢邹喻柏章云葛范彭鲁韦马苗方俞任袁柳';
+const givenNames = [
+  '丽',
+  '伟',
+  '静',
+  '海涛',
+  '雪梅',
+  '志豪',
+  '晓燕',
+  '建平',
+  '婷婷',
+  '俊杰',
+  '慧',
+  '少华',
+  '玉兰',
+  '晨',
+];
+
+function parties(kind: Party['kind'], rows: Row[], firstId: number, inCharge: Staff[]): Party[] {
+  const random = randomness(firstId);
+  return rows.map(([CompanyName, area, address, currency = 'RMB'], index) => ({
+    id: firstId + index,
+    kind,
+    CompanyName,
+    area,
+    address,
+    currency,
+    contacts: Array.from({ length: random.whole(1, 3) }, (_, position) => ({
+      id: (firstId + index) * 10 + position,
+      Contact: random.pick([...surnames]) + random.pick(givenNames),
+      Tel: `13${random.whole(100000000, 999999999)}`,
+    })),
+    type: random.pick(kind === 'cus' ? customerTypes : supplierTypes),
+    source: random.pick(sources),
+    // The first in charge, who can log in under the role's own name, has the most to do.
+    owner: random.chance(0.3) ? inCharge[0] : random.pick(inCharge),
+    terms: random.pick([0, 30, 30, 45, 60, 60, 90]),
+    brands:
+      kind === 'cus'
+        ? random.some(brands, random.whole(3, 5))
+        : // Every maker has several suppliers.
+          brands.filter((_, brand) => (brand + index) % 3 === 0 || random.chance(0.12)),
+  }));
+}
+
+export const customers = parties('cus', customerRows, 5001, staffOf('bus'));
+export const suppliers = parties('sup', supplierRows, 8001, staffOf('pur'));

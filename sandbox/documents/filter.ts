@@ -1,0 +1,97 @@
+import { later } from '../company/calendar';
+import type { Staff } from '../company/staff';
+import { searchFields } from './columns';
+import type { Bill, DocumentType, Fields } from './types';
+
+/** The criteria of a list request, without those that are empty. */
+export type Criteria = Record<string, string>;
+
+export function criteriaOf(fields: Record<string, string>): Criteria {
+  return Object.fromEntries(
+    Object.entries(fields).flatMap(([name, value]) => {
+      const key = /^searchData\[(\w+)\]$/.exec(name)?.[1];
+      return key && value.trim() ? [[key, value.trim()]] : [];
+    }),
+  );
+}
+
+const holds = (field: string | number | undefined, text: string) =>
+  String(field ?? '')
+    .toLowerCase()
+    .includes(text.toLowerCase());
+
+/** A bound that is no number bounds nothing. */
+const atLeast = (amount: string | number, bound: string) => !(Number(amount) < Number(bound));
+
+type Test = (bill: Bill, value: string, criteria: Criteria) => boolean;
+
+const tests: Record<string, Test> = {
+  VendorID: ({ party }, id) => String(party.id) === id,
+  CompanyName: ({ party }, name) => holds(party.CompanyName, name),
+  CusVenArea: ({ party }, area) => party.area === area,
+  CusVenType: ({ party }, type) => party.type === type,
+  CusVenSource: ({ party }, source) => party.source === source,
+  PENO: ({ head }, number) => holds(head.PENO, number),
+  Descr: ({ head }, remark) => holds(head.Descr, remark),
+  KuaiDiBillNO: ({ head }, number) => holds(head.KuaiDiBillNO, number),
+  HeHuoRen: ({ head }, name) => head.HeHuoRen === name,
+  HeHuo: ({ lines }, name) => lines.some((line) => line.HeHuo === name),
+  StartBillDate: ({ head }, date) => head.PEDate >= date,
+  EndBillDate: ({ head }, date) => head.PEDate <= date,
+  StartPayMoneyDate: ({ head }, date) => head.PayMoneyDate >= date,
+  EndPayMoneyDate: ({ head }, date) => head.PayMoneyDate <= date,
+  StartAmount: ({ head }, bound) => atLeast(head.SubTotalAddTax, bound),
+  EndAmount: ({ head }, bound) => atLeast(bound, String(head.SubTotalAddTax)),
+  GroupID: ({ owner }, id) => String(owner.department) === id,
+  OwnerTypeValue: ({ owner }, ids) => ids.split(',').includes(String(owner.id)),
+  CompanyTypeValue: ({ house }, id, { CompanyType }) =>
+    String(house[CompanyType as keyof Bill['house']] ?? house.CompanyID) === id,
+  MainFieldValue: ({ head }, value, { MainField }) =>
+    holds(head[`${MainField}_text`] ?? head[MainField], value),
+  /** "all", or the last so many days: "30days". */
+  BillDateType: ({ head }, type) => {
+    const days = /^(\d+)days$/.exec(type)?.[1];
+    return !days || head.PEDate >= later(new Date().toISOString(), -Number(days));
+  },
+};
+
+/**
+ * "左匹配" compares from the left, "精确" the whole text, neither of them any part of it. That holds for the fields of
+ * the lines; numbers and remarks of documents are found by any part.
+ */
+function lineTest({ leftlike, nolike, ...criteria }: Criteria): (line: Fields) => boolean {
+  const wanted = ['', '_2', '_3'].flatMap((place) => {
+    const text = criteria[`DetailFieldValue${place}`]?.toLowerCase();
+    // The drawers change the label alone; the field's name goes out as it was.
+    const field = searchFields[criteria[`DetailField${place}_text`]] ?? criteria[`DetailField${place}`];
+    return text ? [{ field: field ?? 'PartNo', text }] : [];
+  });
+  return (line) =>
+    wanted.every(({ field, text }) => {
+      const value = String(line[field] ?? '').toLowerCase();
+      if (nolike) return value === text;
+      return leftlike ? value.startsWith(text) : value.includes(text);
+    });
+}
+
+/** The documents that the criteria ask for, each with those of its lines that they ask for. */
+export function select(type: DocumentType, bills: Bill[], criteria: Criteria, user: Staff) {
+  const asked = Object.entries(criteria);
+  const fits = (bill: Bill) =>
+    asked.every(([key, value]) => {
+      if (key === 'onlyself') return bill.owner.id === user.id;
+      if (key === 'onlyselfSendUser') return bill.sender?.id === user.id;
+      const state = type.toggles[key];
+      if (state) {
+        return state.startsWith('!')
+          ? !bill.states.has(state.slice(1) as never)
+          : bill.states.has(state as never);
+      }
+      return tests[key]?.(bill, value, criteria) ?? true;
+    });
+  const lineFits = lineTest(criteria);
+  return bills
+    .filter(fits)
+    .map((bill) => ({ bill, lines: bill.lines.filter(lineFits) }))
+    .filter(({ lines }) => lines.length);
+}
