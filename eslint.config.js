@@ -9,6 +9,13 @@ const zones = floors.flatMap((floor, depth) =>
 module.exports = [
   ...expo,
   { ignores: ['dist/**', '.cache/**', 'android/**', 'ios/**'] },
+  { rules: { 'import/no-named-as-default-member': 'off' } },
+  { files: ['jest.setup.js'], languageOptions: { globals: { jest: 'readonly' } } },
+  {
+    // Fixtures of the journeys take a function named `use`, and their parameter lists what they need, if anything.
+    files: ['tests/**'],
+    rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' },
+  },
   {
     files: ['src/**/*.{ts,tsx}'],
     rules: {

@@ -30,7 +30,8 @@ export const ScreenRegistry = [
 ];
 
 type PageKey = 'TabRoutes' | 'Login' | (typeof ScreenRegistry)[number]['page'];
-type RootStack = Record<PageKey, object | undefined>;
+/** What the navigator takes as its type: a library may not index the interface below. */
+export type RootStack = Record<PageKey, object | undefined>;
 
 declare global {
   namespace ReactNavigation {

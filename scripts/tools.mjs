@@ -1,0 +1,124 @@
+import { spawn } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import fs from 'node:fs';
+import path from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = path.dirname(path.dirname(fileURLToPath(import.meta.url)));
+const inRoot = (...names) => path.join(root, ...names);
+
+/** Runs a command in the project's folder and keeps what it prints. Ends it, children included, after `minutes`. */
+export function run(command, args, { cwd = root, env = {}, minutes = 8 } = {}) {
+  return new Promise((resolve) => {
+    const started = Date.now();
+    const pieces = [];
+    const child = spawn(command, args, {
+      cwd,
+      env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', ...env },
+      stdio: ['ignore', 'pipe', 'pipe'],
+      detached: true,
+    });
+    const finish = (ok) => {
+      clearTimeout(timer);
+      process.off('exit', stop).off('SIGINT', leave).off('SIGTERM', leave);
+      resolve({ ok, output: pieces.join(''), seconds: (Date.now() - started) / 1000 });
+    };
+    const stop = () => {
+      try {
+        process.kill(-child.pid, 'SIGKILL');
+      } catch {
+        // It has ended by itself.
+      }
+    };
+    const leave = () => process.exit(1);
+    const timer = setTimeout(() => {
+      pieces.push(`\nStopped after ${minutes} minutes.\n`);
+      stop();
+    }, minutes * 60_000);
+    process.on('exit', stop).on('SIGINT', leave).on('SIGTERM', leave);
+    child.stdout.setEncoding('utf8').on('data', (text) => pieces.push(text));
+    child.stderr.setEncoding('utf8').on('data', (text) => pieces.push(text));
+    child.on('error', (error) => {
+      pieces.push(`${error.message}\n`);
+      finish(false);
+    });
+    child.on('close', (code) => finish(code === 0));
+  });
+}
+
+/** Runs a tool that npm has installed. */
+export const tool = (name, args, options) => run(inRoot('node_modules', '.bin', name), args, options);
+
+async function must(what, running) {
+  const { ok, output } = await running;
+  if (!ok) throw new Error(`${what} failed:\n${output}`);
+}
+
+const readJson = (file) => JSON.parse(fs.readFileSync(file, 'utf8'));
+
+/** Whether each package of the lockfile is there in its version. */
+function packagesAreThere() {
+  try {
+    const wanted = readJson(inRoot('package-lock.json')).packages;
+    const present = readJson(inRoot('node_modules', '.package-lock.json')).packages;
+    return Object.entries(wanted).every(
+      ([place, { version, optional }]) => place === '' || optional || present[place]?.version === version,
+    );
+  } catch {
+    return false;
+  }
+}
+
+export async function installPackages() {
+  if (packagesAreThere()) return;
+  console.log('Installing packages …');
+  const how = fs.existsSync(inRoot('node_modules')) ? 'install' : 'ci';
+  await must('npm', run('npm', [how, '--include=dev', '--no-audit', '--no-fund']));
+}
+
+const isSource = (name) => !/\.test\.tsx?$/.test(name);
+
+function filesUnder(place) {
+  if (!fs.existsSync(place)) return [];
+  if (fs.statSync(place).isFile()) return [place];
+  const names = fs.readdirSync(place, { recursive: true }).sort();
+  return names.map((name) => path.join(place, name)).filter((file) => fs.statSync(file).isFile());
+}
+
+/** Changes with everything that the browser version is built from. */
+function fingerprint() {
+  const hash = createHash('sha1');
+  const places = [
+    'src',
+    'assets',
+    'public',
+    'index.ts',
+    'app.config.ts',
+    'babel.config.js',
+    'metro.config.js',
+  ];
+  const settings = ['settings.defaults.json', 'settings.json', 'package-lock.json'];
+  for (const file of [...places, ...settings].flatMap((name) => filesUnder(inRoot(name))).filter(isSource)) {
+    hash.update(path.relative(root, file)).update(fs.readFileSync(file));
+  }
+  const environment = Object.entries(process.env).filter(([name]) => name.startsWith('TESSARY_'));
+  return hash.update(JSON.stringify(environment.sort())).digest('hex');
+}
+
+export const exportBundles = (platforms, folder) =>
+  tool('expo', ['export', ...platforms.flatMap((name) => ['-p', name]), '--output-dir', folder]);
+
+/** The browser version in `dist`, built again only when something it is made of has changed. */
+export async function buildForBrowser() {
+  const dist = inRoot('dist');
+  const stamp = inRoot('.cache', 'built-from');
+  const sources = fingerprint();
+  const built = fs.existsSync(stamp) && fs.readFileSync(stamp, 'utf8') === sources;
+  if (built && fs.existsSync(path.join(dist, 'index.html'))) return dist;
+  console.log('Building the browser version …');
+  fs.rmSync(stamp, { force: true });
+  await must('The build', exportBundles(['web'], dist));
+  fs.mkdirSync(path.dirname(stamp), { recursive: true });
+  fs.writeFileSync(stamp, sources);
+  return dist;
+}

@@ -1,0 +1,52 @@
+import { test as base, expect } from '@playwright/test';
+import { startSandbox } from '../sandbox/server';
+import { PASSWORD } from '../sandbox/sessions';
+import { appRoleMap, type LoginReply, type Role } from '@/services/state/login';
+
+export { expect };
+
+type Sandbox = Awaited<ReturnType<typeof startSandbox>>;
+
+interface Options {
+  /** Whose session the browser holds when the journey begins; without one the app starts at the login. */
+  role: Role | undefined;
+}
+
+interface Shared {
+  /** Each worker has a server of its own: what one journey changes or breaks, no other one sees. */
+  sandbox: Sandbox;
+}
+
+async function storedSession(address: string, role: Role) {
+  const form = new URLSearchParams({ Mobile: '13800000000', UserNo: role, Password: PASSWORD, YZM: '' });
+  const reply = await fetch(`${address}/services_app/_login.ashx?action=Login`, {
+    method: 'POST',
+    body: form,
+  });
+  const user = (await reply.json()) as LoginReply;
+  const value = JSON.stringify({ ...user, role: appRoleMap[user.app_role ?? ''] });
+  return { cookies: [], origins: [{ origin: address, localStorage: [{ name: 'userinfo', value }] }] };
+}
+
+export const test = base.extend<Options, Shared>({
+  sandbox: [
+    async ({}, use) => {
+      const sandbox = await startSandbox({ port: 0, dist: process.env.DIST });
+      await use(sandbox);
+      await sandbox.close();
+    },
+    { scope: 'worker' },
+  ],
+  role: [undefined, { option: true }],
+  baseURL: ({ sandbox }, use) => use(sandbox.address),
+  storageState: async ({ sandbox, role }, use) => use(role && (await storedSession(sandbox.address, role))),
+
+  /** No journey may leave an uncaught error or a broken page behind it. */
+  page: async ({ page }, use) => {
+    const errors: string[] = [];
+    page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+    await use(page);
+    expect(errors).toEqual([]);
+    await expect(page.getByText('对不起，这个页面出问题了')).toHaveCount(0);
+  },
+});
