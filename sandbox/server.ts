@@ -1,58 +1,40 @@
 import compression from 'compression';
-import express, { type Request, type Response } from 'express';
+import express, { type NextFunction, type Request, type Response } from 'express';
+import type { Server as HttpServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import path from 'node:path';
+import { agreementRoutes } from './agreement';
+import { Archive } from './archive';
+import { channelRoutes, Channels } from './channels';
 import { Company } from './company/company';
-import { handlers } from './handlers';
-import { openHandlers } from './handlers/login';
+import { addPaperwork } from './company/paperwork';
+import { controlRoutes } from './control';
+import { answer, exceptionPage } from './erp';
+import { Faults } from './faults';
 import type { Server } from './handlers/types';
-import { cookiesOf, readBody } from './request';
+import { Journal } from './journal';
 import { Sessions } from './sessions';
 
-export interface SandboxOptions {
-  /** 0 takes any free port. */
-  port?: number;
-  /** Folder of the browser build. */
-  dist?: string;
+/** All that a reset brings back. Sessions outlive it: the pages that hold them work on. */
+function opening(): Omit<Server, 'sessions' | 'channels'> {
+  const company = new Company();
+  const archive = new Archive();
+  addPaperwork(archive, company.bills);
+  return {
+    company,
+    archive,
+    layouts: new Map(),
+    faults: new Faults(),
+    journal: new Journal(),
+    versions: { version: '1.0.0', description: '首个版本', blocked: '' },
+  };
 }
 
-function serviceOf(request: Request) {
-  const query = Object.fromEntries(new URL(request.url, 'http://sandbox').searchParams);
-  const handler = request.path.replace(/^\/+/, '');
-  return { handler, query, name: query.action ? `${handler}?action=${query.action}` : handler };
-}
-
-const exceptionPage = (text: string) => `<b>异常详细信息: </b>${text}<br><br>`;
-
-async function answerService(server: Server, request: Request, response: Response) {
-  const { name, query } = serviceOf(request);
-  const session = server.sessions.of(cookiesOf(request));
-  const call = { server, query, ...(await readBody(request)) };
-  const open = openHandlers[name];
-  if (open) return response.json(await open({ ...call, session }));
-  if (!session) return response.json({ isLogin: 'false' });
-  const handler = handlers[name];
-  if (!handler) return response.status(404).type('text').send(`No handler for ${name}`);
-  response.json(await handler({ ...call, session, user: session.user }));
-}
-
-export async function startSandbox({ port = 8080, dist = './dist' }: SandboxOptions = {}) {
-  const server: Server = { company: new Company(), sessions: new Sessions() };
-  const app = express();
-  app.disable('x-powered-by');
-  app.use((_, response, next) => {
-    // SQLite's WebAssembly shares memory between threads, which a browser grants only to isolated pages.
-    response.set({
-      'Cross-Origin-Opener-Policy': 'same-origin',
-      'Cross-Origin-Embedder-Policy': 'require-corp',
-    });
-    next();
-  });
-  app.use(compression());
-  app.use('/services_app', (request, response) => answerService(server, request, response));
-
+/** The browser build. Files with a hash in their name never change; every other address is a page of the app. */
+function appFiles(dist: string) {
   const folder = path.resolve(dist);
-  app.use(
+  const router = express.Router();
+  router.use(
     express.static(folder, {
       index: false,
       setHeaders: (response, file) =>
@@ -62,25 +44,57 @@ export async function startSandbox({ port = 8080, dist = './dist' }: SandboxOpti
         ),
     }),
   );
-  // Every page of the app has an address of its own.
-  app.use((request, response, next) => {
-    if (request.method !== 'GET' || path.extname(request.path)) return next();
+  router.get('/{*page}', (request, response, next) => {
+    if (path.extname(request.path)) return next();
     response.set('Cache-Control', 'no-cache').sendFile(path.join(folder, 'index.html'));
   });
-  app.use((failure: Error, _: Request, response: Response, next: () => void) => {
-    if (response.headersSent) return next();
+  return router;
+}
+
+export interface SandboxOptions {
+  /** 0 takes any free port. */
+  port?: number;
+  /** Folder of the browser build. */
+  dist?: string;
+}
+
+export async function startSandbox({ port = 8080, dist = './dist' }: SandboxOptions = {}) {
+  const server: Server = { ...opening(), sessions: new Sessions(), channels: new Channels() };
+  const reset = () => {
+    Object.assign(server, opening());
+    server.channels.forget();
+  };
+
+  const app = express().disable('x-powered-by');
+  app.use((_, response, next) => {
+    // SQLite's WebAssembly shares memory between threads, which a browser grants only to isolated pages.
+    response.set({
+      'Cross-Origin-Opener-Policy': 'same-origin',
+      'Cross-Origin-Embedder-Policy': 'require-corp',
+    });
+    next();
+  });
+  app.use(compression());
+  app.use('/services_app', (request, response) => answer(server, request, response));
+  app.use('/channel', channelRoutes(server));
+  app.use('/sandbox', controlRoutes(server, reset));
+  app.use('/skins/Pravelle/agreement', agreementRoutes());
+  app.use((request, response, next) => server.archive.routes()(request, response, next));
+  app.use(appFiles(dist));
+  app.use((failure: Error, _request: Request, response: Response, next: NextFunction) => {
+    if (response.headersSent) return next(failure);
     response.status(500).type('html').send(exceptionPage(failure.message));
   });
 
-  const listening = await new Promise<ReturnType<typeof app.listen>>((resolve, reject) => {
-    const http = app.listen(port, (failure) => (failure ? reject(failure) : resolve(http)));
+  const http = await new Promise<HttpServer>((resolve, reject) => {
+    const starting = app.listen(port, (failure) => (failure ? reject(failure) : resolve(starting)));
   });
   return {
-    address: `http://localhost:${(listening.address() as AddressInfo).port}`,
+    address: `http://localhost:${(http.address() as AddressInfo).port}`,
     close: () =>
       new Promise<void>((resolve) => {
-        listening.close(() => resolve());
-        listening.closeAllConnections();
+        http.close(() => resolve());
+        http.closeAllConnections();
       }),
   };
 }

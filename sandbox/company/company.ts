@@ -1,21 +1,27 @@
-import type { Bill } from '../documents/types';
 import { documentTypes } from '../documents/catalogue';
+import type { Bill } from '../documents/types';
 import { calendar } from './calendar';
 import type { Staff } from './staff';
 import { tradeOfTheYear } from './trade';
 
 /** The documents of the seeded company, newest first. */
 export class Company {
-  private bills = tradeOfTheYear(calendar()).reverse();
+  readonly bills = tradeOfTheYear(calendar()).reverse();
 
+  /** The documents of one type that somebody may see. */
   of(page: string, reader: Staff): Bill[] {
     return this.bills.filter((bill) => bill.page === page && mayView(bill, reader));
   }
 
-  /** Nothing for an unknown document. */
   find(page: string, id: string): Bill | undefined {
     return this.bills.find((bill) => bill.page === page && String(bill.id) === id);
   }
+
+  newest = (page: string) => this.bills.find((bill) => bill.page === page)!;
+
+  /** Documents that nobody has approved yet. */
+  waiting = () =>
+    this.bills.filter(({ page, states }) => documentTypes[page].approval && !states.has('approved'));
 }
 
 /** Salesmen see their own sales, buyers their own purchases; what the other side writes is open to them. */

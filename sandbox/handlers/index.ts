@@ -1,6 +1,14 @@
-import { accountHandlers } from './login';
+import { billHandlers } from './bills';
 import { listHandlers } from './lists';
+import { accountHandlers } from './login';
+import { messageHandlers } from './messages';
 import { optionHandlers } from './options';
 import type { Handlers } from './types';
 
-export const handlers: Handlers = { ...accountHandlers, ...optionHandlers, ...listHandlers };
+export const handlers: Handlers = {
+  ...accountHandlers,
+  ...optionHandlers,
+  ...listHandlers,
+  ...billHandlers,
+  ...messageHandlers,
+};

@@ -17,8 +17,11 @@ export const openHandlers: Record<string, (call: OpenCall) => unknown> = {
     return { Msg: '发送成功' };
   },
   '_login.ashx?action=isLogin': ({ session }) => ({ isLogin: String(Boolean(session)) }),
-  'comm/version.ashx': () => ({ version: '1.0.0', description: '首个版本' }),
-  'comm/version.ashx?action=block': () => ({ version: '' }),
+  'comm/version.ashx': ({ server: { versions } }) => ({
+    version: versions.version,
+    description: versions.description,
+  }),
+  'comm/version.ashx?action=block': ({ server: { versions } }) => ({ version: versions.blocked }),
 };
 
 export const accountHandlers: Handlers = {

@@ -1,12 +1,33 @@
+import type { Archive } from '../archive';
+import type { Channels } from '../channels';
 import type { Company } from '../company/company';
 import type { Staff } from '../company/staff';
+import type { Column } from '../documents/columns';
+import type { Faults } from '../faults';
+import type { Journal } from '../journal';
 import type { Body } from '../request';
 import type { Session, Sessions } from '../sessions';
+
+/** What the app finds in the stores and on the server. */
+export interface Versions {
+  version: string;
+  /** Lines, separated by ";". */
+  description: string;
+  /** Versions not to be offered, separated by ",". */
+  blocked: string;
+}
 
 /** What runs behind the handlers. */
 export interface Server {
   company: Company;
+  archive: Archive;
+  /** Column layouts that users have saved, by user and table. */
+  layouts: Map<string, Column[]>;
   sessions: Sessions;
+  channels: Channels;
+  faults: Faults;
+  journal: Journal;
+  versions: Versions;
 }
 
 export interface Call extends Body {

@@ -1,0 +1,69 @@
+import { Router, json, type Request, type Response } from 'express';
+import { staff } from './company/staff';
+import { cookiesOf } from './request';
+import { channelOf, type Sessions } from './sessions';
+
+interface Message {
+  content: string;
+  /** Milliseconds since 1970. */
+  time: number;
+}
+
+const KEPT = 30;
+
+/** Publish/subscribe in the place of the messaging service: one channel for each user. */
+export class Channels {
+  private history = new Map<string, Message[]>();
+  private listeners = new Map<string, Set<Response>>();
+
+  publish(channel: string, content: string) {
+    const message: Message = { content, time: Date.now() };
+    this.history.set(channel, [...this.latest(channel), message].slice(-KEPT));
+    this.listeners.get(channel)?.forEach((page) => page.write(`data: ${JSON.stringify(message)}\n\n`));
+  }
+
+  latest = (channel: string) => this.history.get(channel) ?? [];
+
+  listen(channel: string, page: Response) {
+    // Compressed events would wait until a block is full.
+    page.set({ 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-cache, no-transform' });
+    page.flushHeaders();
+    const pages = this.listeners.get(channel) ?? new Set();
+    this.listeners.set(channel, pages.add(page));
+    page.on('close', () => pages.delete(page));
+  }
+
+  forget() {
+    this.history.clear();
+  }
+}
+
+/**
+ * A session reads its own channel, and that of the account it was switched from; it may write to any colleague's.
+ */
+export function channelRoutes({ channels, sessions }: { channels: Channels; sessions: Sessions }) {
+  const sessionOf = (request: Request) => sessions.of(cookiesOf(request));
+  const reads = (request: Request<{ name: string }>) => {
+    const session = sessionOf(request);
+    return [session?.user, session?.main].some((user) => user && channelOf(user) === request.params.name);
+  };
+  return Router()
+    .get('/:name', (request, response) => {
+      if (!reads(request)) return void response.status(401).json({ code: 401, content: 'Not your channel' });
+      channels.listen(request.params.name, response);
+    })
+    .get('/:name/history', (request, response) => {
+      if (!reads(request)) return void response.status(401).json({ code: 401, content: 'Not your channel' });
+      response.json({ messages: channels.latest(request.params.name) });
+    })
+    .post('/:name', json(), (request, response) => {
+      const { name } = request.params;
+      const { message } = (request.body ?? {}) as { message?: unknown };
+      const known = staff.some((person) => channelOf(person) === name);
+      if (!sessionOf(request) || !known || typeof message !== 'string') {
+        return void response.status(400).json({ code: 400, content: 'Not published' });
+      }
+      channels.publish(name, message);
+      response.json({ code: 200, content: 'ok' });
+    });
+}

@@ -1,0 +1,35 @@
+import type { Request, Response } from 'express';
+import { handlers } from './handlers';
+import { openHandlers } from './handlers/login';
+import type { Server } from './handlers/types';
+import { escapeHtml } from './html';
+import { cookiesOf, readBody } from './request';
+
+/** What the server shows when a handler has thrown. */
+export const exceptionPage = (text: string) => `<html><body><h1>应用程序中的服务器错误</h1>
+<b>异常详细信息: </b>${escapeHtml(text)}<br><br>
+</body></html>`;
+
+/** Answers everything under services_app/. */
+export async function answer(server: Server, request: Request, response: Response) {
+  const query = Object.fromEntries(new URL(request.url, 'http://sandbox').searchParams);
+  const file = request.path.replace(/^\/+/, '');
+  const name = query.action ? `${file}?action=${query.action}` : file;
+
+  const body = await readBody(request);
+  let session = server.sessions.of(cookiesOf(request));
+  const path = decodeURIComponent(request.url).replace(/^\/+/, '');
+  server.journal.note(request.method, path, body, session?.user.userNo);
+
+  const faults = await server.faults.strike(path);
+  if (faults.has('error')) throw new Error('演练：未将对象引用设置到对象的实例。');
+  if (faults.has('text')) return void response.type('text').send('<<服务器繁忙>>');
+  if (faults.has('norows')) return void response.json({});
+  if (faults.has('expired')) session = undefined;
+
+  const call = { ...body, server, query };
+  if (openHandlers[name]) return void response.json(await openHandlers[name]({ ...call, session }));
+  if (!session) return void response.json({ isLogin: 'false' });
+  if (!handlers[name]) return void response.status(404).type('text').send(`No handler for ${name}`);
+  response.json(await handlers[name]({ ...call, session, user: session.user }));
+}
