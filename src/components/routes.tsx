@@ -57,7 +57,7 @@ export function page<Key extends string>(
   };
 }
 
-const titleOnly = (title: string) =>
+export const titleOnly = (title: string) =>
   function TitleOnly() {
     return <View style={styles.page}>{title !== '' && <Text style={styles.title}>{title}</Text>}</View>;
   };

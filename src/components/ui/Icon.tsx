@@ -23,5 +23,5 @@ export interface IconProps {
 export function Icon({ name, size = 20, color = AppColor.ColorB, style }: IconProps) {
   const [family, glyph] = name.split('/') as [keyof typeof families, never];
   const Family = families[family];
-  return <Family name={glyph} size={size} color={color} style={style} allowFontScaling={false} />;
+  return <Family aria-hidden name={glyph} size={size} color={color} style={style} allowFontScaling={false} />;
 }

@@ -1,0 +1,105 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { Suspense, useEffect, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Drawer } from 'react-native-drawer-layout';
+import { CustomScrollView } from '@/components/list/CustomScrollView';
+import { getParams } from '@/components/list/listRequest';
+import { AppColor } from '@/components/ui/theme';
+import { useNewest } from '@/components/useNewest';
+import { InertView } from '@/platform/InertView';
+import { multipart, post } from '@/services/http';
+import { processWide } from '@/services/processWide';
+import { setHomeRefresh, store, useUser } from '@/services/state';
+import { PageLoading } from '../PageLoading';
+import { roleRecord, type HomePage } from '../roles';
+import { HomeWarn } from './HomeWarn';
+import { Modal } from './Modal';
+import { Search } from './Search';
+
+const Pages = createBottomTabNavigator<Record<HomePage['route'], undefined>>();
+
+/** The home tab: the account menu in a side drawer, the header, and under it the role's home pages. */
+export default function Home_index() {
+  /** Built when it is first asked for. */
+  const [menu, setMenu] = useState<'unbuilt' | 'open' | 'closed'>('unbuilt');
+  const openMenu = () => setMenu('open');
+  const { width } = useWindowDimensions();
+  const { pages, reportBar, deepBand } = roleRecord(useUser().role).home;
+  useWorkbenchSwitch();
+
+  return (
+    <Drawer
+      open={menu === 'open'}
+      onOpen={openMenu}
+      onClose={() => setMenu('closed')}
+      onGestureStart={() => setMenu((now) => (now === 'unbuilt' ? 'closed' : now))}
+      drawerType="front"
+      drawerStyle={{ width: Math.min(320, width * 0.8) }}
+      overlayAccessibilityLabel="关闭菜单"
+      renderDrawerContent={() => (
+        <InertView inert={menu !== 'open'} style={styles.menu}>
+          {menu !== 'unbuilt' && <Modal />}
+        </InertView>
+      )}
+    >
+      <Pages.Navigator
+        tabBar={({ state, navigation }) => (
+          <Search
+            pages={pages}
+            current={state.routeNames[state.index]}
+            onSelect={(route) => navigation.navigate(route)}
+            openDrawer={openMenu}
+          />
+        )}
+        screenOptions={{ headerShown: false, tabBarPosition: 'top', sceneStyle: styles.page }}
+        screenLayout={({ children }) => (
+          <>
+            {deepBand && <View style={styles.band} />}
+            {reportBar && <HomeWarn />}
+            <Suspense fallback={<PageLoading />}>{children}</Suspense>
+          </>
+        )}
+      >
+        {pages.map(
+          ({ route, Screen, pullToRefresh }) =>
+            Screen && (
+              <Pages.Screen key={route} name={route}>
+                {() =>
+                  pullToRefresh ? (
+                    <CustomScrollView getDatas={refresh}>
+                      <Screen />
+                    </CustomScrollView>
+                  ) : (
+                    <Screen />
+                  )
+                }
+              </Pages.Screen>
+            ),
+        )}
+      </Pages.Navigator>
+    </Drawer>
+  );
+}
+
+/** Every dashboard that watches the value fetches again. */
+const refresh = () => store.dispatch(setHomeRefresh(!store.getState().HomeRefresh));
+
+/** Asks whether the account's workbench follows the menu that the server keeps. */
+function useWorkbenchSwitch() {
+  const newest = useNewest();
+  useEffect(() => {
+    newest(
+      () =>
+        post<{ is_Work?: 'true' | 'false' }>('role/user_role.ashx?action=is_Work', getParams(), multipart),
+      (reply) => {
+        processWide.$is_Work = reply.is_Work;
+      },
+    );
+  }, [newest]);
+}
+
+const styles = StyleSheet.create({
+  menu: { flex: 1 },
+  page: { backgroundColor: AppColor.MainGrey },
+  band: { position: 'absolute', top: 0, left: 0, right: 0, height: 60, backgroundColor: AppColor.MianColor },
+});

@@ -1,0 +1,104 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '@/components/ui/Icon';
+import { ListItem, ListMenu } from '@/components/ui/Menu';
+import { Text } from '@/components/ui/Text';
+import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { useNewest } from '@/components/useNewest';
+import { showAlert } from '@/platform/alert';
+import { AppVersion } from '@/services/constants';
+import { $AppUpgrade } from '@/services/events';
+import { openPage } from '@/services/navigation';
+import { endSession } from '@/services/session';
+import { useUser } from '@/services/state';
+import { isAppVersionUpdate, latestVersion } from '@/services/versions';
+
+interface Shortcut {
+  label: string;
+  icon: IconName;
+  color: string;
+  open: () => void;
+}
+
+const report = (label: string, icon: IconName, color: string, type: 'date' | 'week' | 'month'): Shortcut => ({
+  label,
+  icon,
+  color,
+  open: () => openPage('ReportList', { type }),
+});
+
+const search: Shortcut = {
+  label: '搜索',
+  icon: 'ion/search',
+  color: AppColor.MianColor,
+  open: () => openPage('SearchPage'),
+};
+const reports = [
+  report('日报', 'material/calendar-today', AppColor.colorGreen, 'date'),
+  report('周报', 'material/calendar-week', AppColor.colorYellow, 'week'),
+  report('月报', 'material/calendar-month', AppColor.colorPopular, 'month'),
+];
+
+/** The profile menu. */
+export function List() {
+  const { app_role } = useUser();
+  const newerExists = useUpdateState();
+  const shortcuts = app_role === 'houqin' ? reports : [search, ...reports];
+  return (
+    <>
+      <ListMenu style={styles.shortcuts}>
+        {shortcuts.map(({ label, icon, color, open }) => (
+          <Pressable key={label} accessibilityRole="button" onPress={open} style={styles.shortcut}>
+            <View style={[styles.tile, { backgroundColor: color }]}>
+              <Icon name={icon} size={22} color={AppColor.ColorW} />
+            </View>
+            <Text>{label}</Text>
+          </Pressable>
+        ))}
+      </ListMenu>
+      <ListMenu>
+        <ListItem
+          title="检测更新"
+          note={newerExists !== undefined && <UpdateState newerExists={newerExists} />}
+          onPress={() =>
+            newerExists === false ? showAlert('提示', '当前已是最新版本') : $AppUpgrade({ visible: true })
+          }
+        />
+        <ListItem title="问题反馈" onPress={() => openPage('BugFeedback')} />
+        <ListItem title="意见反馈" onPress={() => openPage('ProblemFeedback')} />
+        <ListItem title="通用设置" onPress={() => openPage('SettingPage')} />
+        <ListItem title="关于我们" onPress={() => openPage('About')} />
+        <ListItem title="退出登录" onPress={endSession} />
+      </ListMenu>
+    </>
+  );
+}
+
+function UpdateState({ newerExists }: { newerExists: boolean }) {
+  return (
+    <Text style={newerExists ? styles.newer : styles.latest}>
+      {newerExists ? '当前已有新版本，请更新' : '已是最新版本'}
+    </Text>
+  );
+}
+
+/** Whether a newer version exists, asked whenever the tab comes to the front; undefined until that is known. */
+function useUpdateState(): boolean | undefined {
+  const [newerExists, setNewerExists] = useState<boolean>();
+  const newest = useNewest();
+  useFocusEffect(
+    useCallback(() => {
+      newest(latestVersion, ({ appVersion }) => setNewerExists(isAppVersionUpdate(AppVersion, appVersion)));
+    }, [newest]),
+  );
+  return newerExists;
+}
+
+const styles = StyleSheet.create({
+  shortcuts: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 20 },
+  shortcut: { width: '20%', alignItems: 'center', gap: space.sm },
+  tile: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: radius.lg },
+  newer: { fontSize: fontSizeMap.xs, color: AppColor.colorRed },
+  latest: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
+});

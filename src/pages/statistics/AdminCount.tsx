@@ -1,0 +1,3 @@
+import { titleOnly } from '@/components/routes';
+
+export default titleOnly('');
