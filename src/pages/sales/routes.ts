@@ -4,7 +4,7 @@ export const ShopScreen = [
   page('XiaoShou', '销售订单', noShadow),
   page('XiaoShouBillForm', '新增销售订单', addForm, noShadow),
   page('XiaoShouBillCh', '查看销售订单', noShadow),
-  page('ChuHuoDan', '出货单', noShadow),
+  page('ChuHuoDan', '出货单', () => import('./shipments'), noShadow),
   page('ChuHuo', '出货申请', noShadow),
   page('ChuHuoBillForm', '新增出货申请单', addForm, noShadow),
   page('ChuHuoBillCh', '查看出货申请单', noShadow),

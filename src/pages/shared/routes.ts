@@ -20,7 +20,7 @@ export const OtherScreen = [
   page('ChuHuoDanBillForm', '新增出货单', noShadow, noBackSwipe),
   page('WebLoad', '', modal, { name: '统一web访问' }),
   page('ChuHuoDanBillCh', '', noShadow, { name: '出货单据详情页面' }),
-  page('SelectCus', '客户选择', noShadow),
+  page('SelectCus', '客户选择', () => import('./SelectUser'), noShadow),
   page('SearchShopDetailPage', '库存查询', noShadow),
   page('CustomTable', '自定义表单'),
   page('FilePage', '附件'),

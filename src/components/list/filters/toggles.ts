@@ -1,0 +1,28 @@
+import type { Criteria } from '../criteria';
+import type { Toggle } from './types';
+
+type Named = [label: string, key: string];
+
+/** Opposites: each turns the others off and leaves all else alone. */
+export const opposites = (...members: Named[]): Toggle[] =>
+  members.map(([label, key]) => ({
+    label,
+    key,
+    clears: members.map(([, other]) => other).filter((other) => other !== key),
+  }));
+
+/** A toggle that stands alone: it turns every other one off. */
+export const alone = (label: string, key: string): Toggle => ({ label, key });
+
+export const matchModes = opposites(['左匹配', 'leftlike'], ['精确', 'nolike']);
+
+/** The form after a tap on a toggle. What it clears goes off whether the tap turns it on or off. */
+export function tapped(form: Criteria, { key, clears }: Pick<Toggle, 'key' | 'clears'>): Criteria {
+  const others = Object.keys(form).filter((other) => other !== key && typeof form[other] === 'boolean');
+  const cleared = clears?.length ? clears : others;
+  return {
+    ...form,
+    ...Object.fromEntries(cleared.map((other) => [other, false])),
+    [key]: form[key] !== true,
+  };
+}

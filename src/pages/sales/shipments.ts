@@ -1,0 +1,163 @@
+import {
+  FilterBrand,
+  FilterDateSelect,
+  FilterPENO,
+  FilterTypeCustomer,
+} from '@/components/list/filters/presets';
+import { matchModes, opposites } from '@/components/list/filters/toggles';
+import type { Criteria } from '@/components/list/criteria';
+import * as criteria from '@/documents/criteria';
+import { defineDocument } from '@/documents/defineDocument';
+import {
+  departments,
+  letterheads,
+  owners,
+  ownCompanies,
+  partners,
+  partnerUsers,
+  platforms,
+} from '@/services/options';
+
+const companyTypes = [
+  { value: 'CompanyID', label: '按公司', options: ownCompanies },
+  { value: 'TaiTouID', label: '按抬头', options: letterheads },
+  { value: 'PingTaiID', label: '按平台', options: platforms },
+];
+
+const companyType = ({ CompanyType }: Criteria) =>
+  companyTypes.find(({ value }) => value === CompanyType) ?? companyTypes[0];
+
+export const shipments = defineDocument({
+  billPage: 'ChuHuoDan',
+  endpoint: 'ChuHuoDan',
+  list: {
+    name: '出货单',
+    drawerName: 'TabChuHuoDanBottomDrawer',
+    word: '出货',
+    detail: 'ChuHuoDanBillCh',
+    create: 'ChuHuoDanBillForm',
+    takesCriteria: true,
+  },
+  criteria: {
+    store: 'TabChuHuoDanFilter',
+    defaults: {
+      ...criteria.otherParties,
+      ...criteria.amounts,
+      ...criteria.partyKind,
+      ...criteria.payableDate,
+      ...criteria.headField,
+      ...criteria.courierNumber,
+      ...criteria.receiptDate,
+      ...criteria.department,
+      ...criteria.dateType,
+      ...criteria.partNumber,
+      ...criteria.party,
+      ...criteria.brandAndPackage,
+      ...criteria.billDates,
+      ...criteria.numberAndRemark,
+      ...criteria.ownerAndCompany(),
+      ...criteria.off('shoukuan', 'noshoukuan', 'noyushoukuan', 'yushoukuan'),
+      ...criteria.off('noxsfapiao', 'xsfapiao', 'noxstuihuo', 'isxstuihuo'),
+      leftlike: true,
+      nolike: false,
+      ...criteria.more,
+      HeHuoRen: '',
+      HeHuo: '',
+    },
+    first: { PayMoneyDate: ',' },
+  },
+  drawer: {
+    sqliteName: 'ChuHuoDanState',
+    blocks: [
+      {
+        kind: 'toggles',
+        chips: [
+          ...opposites(['未收款', 'noshoukuan'], ['已收款', 'shoukuan']),
+          ...opposites(['已收定金', 'yushoukuan'], ['未收定金', 'noyushoukuan']),
+          ...opposites(['未开票', 'noxsfapiao'], ['已开票', 'xsfapiao']),
+          ...opposites(['未退货', 'noxstuihuo'], ['已退货', 'isxstuihuo']),
+        ],
+        boxes: matchModes,
+      },
+      FilterTypeCustomer,
+      FilterBrand('ChuHuoDan'),
+      FilterDateSelect,
+      FilterPENO,
+      {
+        kind: 'fields',
+        rows: [
+          [
+            {
+              kind: 'choices',
+              title: '拥有人',
+              placeholder: '请选择拥有人',
+              key: 'OwnerTypeValue_text',
+              idKey: 'OwnerTypeValue',
+              options: owners,
+            },
+            {
+              kind: 'choice',
+              title: '按公司/抬头/平台',
+              placeholder: '请选择',
+              key: 'CompanyType',
+              textKey: 'CompanyType_text',
+              options: async () => companyTypes,
+              clears: ['CompanyTypeValue', 'CompanyTypeValue_text'],
+            },
+          ],
+          [
+            {
+              kind: 'choice',
+              title: '部门',
+              placeholder: '请选择部门',
+              key: 'GroupID',
+              textKey: 'GroupID_text',
+              options: departments,
+            },
+            {
+              kind: 'choice',
+              title: (form) => companyType(form).label,
+              placeholder: '请选择',
+              key: 'CompanyTypeValue_text',
+              idKey: 'CompanyTypeValue',
+              optionsFor: (form) => companyType(form).options,
+            },
+          ],
+        ],
+      },
+      {
+        kind: 'fields',
+        folded: true,
+        rows: [
+          [
+            {
+              kind: 'choice',
+              title: '合伙人',
+              placeholder: '请选择合伙人',
+              key: 'HeHuoRen',
+              options: partnerUsers,
+            },
+            {
+              kind: 'choice',
+              title: '合伙名称',
+              placeholder: '请选择合伙名称',
+              key: 'HeHuo',
+              options: partners,
+            },
+          ],
+        ],
+      },
+    ],
+  },
+});
+
+export const {
+  list: GetChuHuoDanListTypeDan,
+  lines: GetChuHuoDanListTypeMx,
+  totals: GetChuHuoDan_Total,
+  view: GetChuHuoDanView,
+} = shipments.requests;
+
+/** The list as the centre tab of most roles, and as a page of its own. */
+export const TabChuHuoDan = shipments.List;
+export default TabChuHuoDan;

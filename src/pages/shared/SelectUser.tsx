@@ -1,0 +1,174 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { CustomScrollFlatlist } from '@/components/list/CustomScrollFlatlist';
+import type { PartyType } from '@/components/list/filters/types';
+import { HeaderSearchView } from '@/components/list/HeaderSearchView';
+import { Btn } from '@/components/ui/Btn';
+import { Icon } from '@/components/ui/Icon';
+import { Text } from '@/components/ui/Text';
+import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import { useNewest } from '@/components/useNewest';
+import { $ShowToast } from '@/services/events';
+import { recordsOf } from '@/services/options';
+import { partyLists } from './parties';
+
+type Party = Record<string, unknown>;
+
+export interface SelectCusParams {
+  type: PartyType;
+  /** Called with the ticked rows. */
+  select?: (rows: Party[]) => void;
+  /** Names that start ticked, joined by "," where several may be chosen. */
+  check?: string;
+  multipleSelect?: boolean;
+  /** The customer whose contacts are listed. */
+  cusid?: string;
+}
+
+/** Lets a filter or a form pick customers, suppliers, banks, contacts or colleagues. */
+export default function SelectUser() {
+  const navigation = useNavigation();
+  const params = (useRoute().params ?? {}) as Partial<SelectCusParams>;
+  const { type = 'companyname', select, check = '', multipleSelect = false, cusid } = params;
+  const { title, idKey, nameKey, request } = partyLists[type] ?? partyLists.companyname;
+  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+
+  const newest = useNewest();
+  const [rows, setRows] = useState<Party[]>([]);
+  const [ticked, setTicked] = useState<ReadonlySet<unknown>>(new Set());
+  const [judgedEmpty, setJudgedEmpty] = useState(false);
+  const [typed, setTyped] = useState('');
+  const [page, setPage] = useState(1);
+
+  const show = useCallback((found: Party[], ticks: unknown[]) => {
+    setRows(found);
+    setTicked(new Set(ticks));
+    setJudgedEmpty(!found.length);
+  }, []);
+
+  const load = useCallback(
+    () =>
+      newest(
+        () => request('', cusid),
+        (reply) => {
+          const found = recordsOf(reply);
+          const names = multipleSelect ? check.split(',') : [check];
+          const first = names.map((name) => found.find((row) => name !== '' && row[nameKey] === name));
+          show(
+            found,
+            first.filter((row) => row !== undefined).map((row) => row[idKey]),
+          );
+        },
+      ),
+    [newest, request, cusid, check, multipleSelect, nameKey, idKey, show],
+  );
+  useEffect(() => {
+    // On Android the page slides in first.
+    const timer = setTimeout(load, Platform.OS === 'android' ? 300 : 0);
+    return () => clearTimeout(timer);
+  }, [load]);
+
+  const search = (text: string) =>
+    newest(
+      () => request(text, cusid),
+      (reply) => show(recordsOf(reply), []),
+    );
+
+  const toggle = useCallback(
+    (id: unknown) =>
+      setTicked((now) => {
+        const next = new Set(multipleSelect || now.has(id) ? now : []);
+        if (!next.delete(id)) next.add(id);
+        return next;
+      }),
+    [multipleSelect],
+  );
+
+  const confirm = () => {
+    const chosen = rows.filter((row) => ticked.has(row[idKey]));
+    if (!chosen.length) return $ShowToast({ type: 'warning', text: '请先选择客户' });
+    select?.(chosen.map((row) => ({ ...row, check: true })));
+    navigation.goBack();
+  };
+
+  const items = useMemo(
+    () =>
+      rows.map((row) => ({
+        id: row[idKey],
+        name: String(row[nameKey] ?? ''),
+        ticked: ticked.has(row[idKey]),
+      })),
+    [rows, ticked, idKey, nameKey],
+  );
+  const PartyRow = useCallback(
+    ({ item }: { item: (typeof items)[number] }) => (
+      <Pressable
+        role="checkbox"
+        aria-checked={item.ticked}
+        onPress={() => toggle(item.id)}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      >
+        <Icon
+          name={item.ticked ? 'ion/checkmark-circle' : 'ion/ellipse-outline'}
+          size={22}
+          color={item.ticked ? AppColor.MianColor : AppColor.placeholderGrey}
+        />
+        <Text numberOfLines={1} style={[styles.name, item.ticked && styles.tickedName]}>
+          {item.name}
+        </Text>
+      </Pressable>
+    ),
+    [toggle],
+  );
+
+  return (
+    <View style={styles.page}>
+      <HeaderSearchView
+        placeholder="请输入..."
+        SearchText={typed}
+        setSearchText={setTyped}
+        onChangeSearch={search}
+      />
+      <Text style={styles.heading}>历史搜索</Text>
+      <CustomScrollFlatlist
+        listData={items}
+        ListItem={PartyRow}
+        Total={rows.length}
+        currentPage={page}
+        setCurrentPage={setPage}
+        GetDate={load}
+        judgeEmptyData={judgedEmpty}
+      />
+      <Btn
+        title={ticked.size ? `已确定(${ticked.size})人` : '确定'}
+        onPress={confirm}
+        btnStyle={styles.confirm}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColor.ColorW },
+  heading: {
+    paddingHorizontal: space.lg,
+    paddingVertical: space.sm,
+    fontSize: fontSizeMap.xs,
+    color: AppColor.ColorGrey,
+    backgroundColor: AppColor.MainGrey,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    marginHorizontal: space.lg,
+    paddingVertical: space.md,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: AppColor.LightGrey,
+  },
+  pressed: { opacity: 0.6 },
+  name: { flex: 1, fontSize: fontSizeMap.md },
+  tickedName: { color: AppColor.ColorGrey },
+  confirm: { alignSelf: 'center', width: '83.3%', marginBottom: 20 },
+});

@@ -1,0 +1,51 @@
+import type { PartyType } from '@/components/list/filters/types';
+import { GetImList } from '@/services/channel';
+import { formEncode, GlobalApiParams, GlobalApiQueryString } from '@/services/endpoints';
+import { getParams } from '@/components/list/listRequest';
+import { post } from '@/services/http';
+import { GetBankSelect, GetCompanyNameSelect, GetSupNameSelect } from '@/services/options';
+
+interface PartyList {
+  title: string;
+  idKey: string;
+  nameKey: string;
+  /** Lists that can't be searched reply the same whatever was typed. */
+  request: (typed: string, cusid?: string) => Promise<unknown>;
+}
+
+export const partyLists: Record<PartyType, PartyList> = {
+  im: {
+    title: '联系人列表',
+    idKey: 'id',
+    nameKey: 'Name',
+    request: () => GetImList({ formData: getParams() }),
+  },
+  contacts: {
+    title: '客户列表',
+    idKey: 'id',
+    nameKey: 'Contact',
+    request: (_, cusid) =>
+      post(
+        `cus/cus.ashx?action=CusUserListBill${GlobalApiQueryString({ cusid: cusid ?? '' })}`,
+        formEncode(GlobalApiParams),
+      ),
+  },
+  companyname: {
+    title: '客户列表',
+    idKey: 'id',
+    nameKey: 'CompanyName',
+    request: (CompanyName) => GetCompanyNameSelect({ Query: { CompanyName } }),
+  },
+  supname: {
+    title: '供应商选择',
+    idKey: 'id',
+    nameKey: 'CompanyName',
+    request: (CompanyName) => GetSupNameSelect({ Query: { CompanyName } }),
+  },
+  bankname: {
+    title: '客户列表',
+    idKey: 'BillID',
+    nameKey: 'BankName',
+    request: (BankName) => GetBankSelect({ Query: { BankName } }),
+  },
+};
