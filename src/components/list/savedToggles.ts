@@ -1,6 +1,6 @@
-import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useEffect, useRef } from 'react';
 import { savedFilters } from '@/services/savedFilters';
-import type { Criteria, CriteriaStore } from './criteria';
+import type { Criteria } from './criteria';
 
 export type Toggles = Record<string, boolean>;
 
@@ -38,65 +38,35 @@ function save(sqliteName: string, toggles: Toggles, insert: boolean): void {
   }).catch(() => undefined);
 }
 
-export interface Restart {
-  /** Back to the defaults. */
-  restart: () => void;
-}
-
-interface SavedForm extends Pick<CriteriaStore, 'setInfo' | 'restartInfo'> {
+interface SavedForm {
   /** Row of the saved filters; without one, the toggles are kept in memory only. */
   sqliteName?: string;
-  /** The live criteria. */
+  /** The live criteria, which hold the toggles among them. */
   defaultForm: Criteria;
-  ref?: Ref<Restart>;
+  setInfo: (toggles: Toggles) => void;
 }
 
-/** The toggles of an open drawer, which outlast the app. */
-export function useSQLiteBooleanForm({ sqliteName, defaultForm, ref, setInfo, restartInfo }: SavedForm) {
-  const [inputForm, show] = useState(() => togglesIn(defaultForm));
+/** Keeps the toggles of an open drawer across restarts. A tap shows at once, whatever becomes of its row. */
+export function useSQLiteBooleanForm({ sqliteName, defaultForm, setInfo }: SavedForm) {
   const touched = useRef(false);
-
-  const change = (toggles: Toggles) => {
-    touched.current = true;
-    show(toggles);
-    setInfo(toggles);
-  };
-
-  const setInputForm = (form: Criteria) => {
-    const toggles = togglesIn(form);
-    change(toggles);
-    if (sqliteName) save(sqliteName, toggles, true);
-  };
 
   useEffect(() => {
     if (!sqliteName) return;
-    savedTogglesOf(sqliteName).then((saved) => {
-      // A tap is newer than the row that was read.
-      if (touched.current || Object.keys(saved).length === 0) return;
-      show((shown) => ({ ...shown, ...saved }));
-      setInfo(saved);
-    });
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- read once, when the drawer opens
-  }, []);
+    // A tap is newer than the row that was read meanwhile.
+    savedTogglesOf(sqliteName).then((saved) => touched.current || setInfo(saved));
+  }, [sqliteName, setInfo]);
 
-  useImperativeHandle(ref, () => ({
-    restart: () => {
-      restartInfo({
-        setInputForm: (defaults) => {
-          // A toggle that the defaults don't know has none but off.
-          const off = Object.fromEntries(Object.keys(inputForm).map((key) => [key, false]));
-          const toggles = togglesIn({ ...off, ...defaults });
-          change(toggles);
-          if (sqliteName) save(sqliteName, toggles, false);
-        },
-      });
-    },
-  }));
+  const write = (insert: boolean) => {
+    touched.current = true;
+    if (sqliteName) save(sqliteName, togglesIn(defaultForm), insert);
+  };
 
   return {
-    inputForm,
-    setInputForm,
-    setInfo,
-    ActionsSheetItemBaseProps: { form: inputForm as Criteria, setForm: setInputForm },
+    setForm: (form: Criteria) => {
+      setInfo(togglesIn(form));
+      write(true);
+    },
+    /** After a reset of the criteria. A drawer whose toggles were never touched gets no row by it. */
+    resetRow: () => write(false),
   };
 }

@@ -1,0 +1,123 @@
+import type { ReactNode } from 'react';
+import {
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
+import { Text } from '@/components/ui/Text';
+import { AppColor } from '@/components/ui/theme';
+import { FilterComponentStyles } from './FilterComponentStyles';
+
+interface BtnGroupProps {
+  leftText: string;
+  handlerLeftClick: () => void;
+  leftStyle?: StyleProp<ViewStyle>;
+  leftTextStyle?: StyleProp<TextStyle>;
+  rightText: string;
+  handlerRightClick: () => void;
+  rightStyle?: StyleProp<ViewStyle>;
+  rightTextStyle?: StyleProp<TextStyle>;
+}
+
+/** The body of a drawer: a scrolling column over two buttons, which stay in reach above the keyboard. */
+export function FilterActionSheet({ children, ...buttons }: BtnGroupProps & { children: ReactNode }) {
+  return (
+    <SafeAreaView edges={['bottom']} style={styles.fill}>
+      <KeyboardRoom>
+        <CreateScrollView>{children}</CreateScrollView>
+        <FilterActionSheetBtnGroup {...buttons} />
+      </KeyboardRoom>
+    </SafeAreaView>
+  );
+}
+
+export function CreateScrollView({ children }: { children: ReactNode }) {
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      style={styles.fill}
+      contentContainerStyle={styles.column}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+/** Two buttons side by side: the quiet one at the left, the filled one at the right. */
+export function FilterActionSheetBtnGroup({
+  leftText,
+  handlerLeftClick,
+  leftStyle,
+  leftTextStyle,
+  rightText,
+  handlerRightClick,
+  rightStyle,
+  rightTextStyle,
+}: BtnGroupProps) {
+  return (
+    <View style={[FilterComponentStyles.Container, styles.buttons]}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => handlerLeftClick()}
+        style={[FilterComponentStyles.btns, styles.quiet, leftStyle]}
+      >
+        <Text style={[FilterComponentStyles.btnsText, styles.label, styles.quietLabel, leftTextStyle]}>
+          {leftText}
+        </Text>
+      </Pressable>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => handlerRightClick()}
+        style={[FilterComponentStyles.btns, rightStyle]}
+      >
+        <Text style={[FilterComponentStyles.btnsText, styles.label, rightTextStyle]}>{rightText}</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+/** A row of cells of equal width. */
+export function FilterActionSheetItem({
+  children,
+  style,
+}: {
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}) {
+  return <View style={[FilterComponentStyles.Container, styles.row, style]}>{children}</View>;
+}
+
+export function FilterTitle({ title }: { title: string }) {
+  return <Text style={FilterComponentStyles.title}>{title}</Text>;
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  column: {
+    width: '100%',
+    maxWidth: 720,
+    alignSelf: 'center',
+    paddingHorizontal: 12,
+    paddingTop: 4,
+    paddingBottom: 16,
+    gap: 16,
+  },
+  row: { gap: 10 },
+  buttons: {
+    alignSelf: 'center',
+    maxWidth: 720,
+    justifyContent: 'space-evenly',
+    paddingVertical: 10,
+    backgroundColor: AppColor.ColorW,
+  },
+  quiet: { backgroundColor: AppColor.ColorW },
+  label: { fontSize: 16 },
+  quietLabel: { color: AppColor.MianColor },
+});

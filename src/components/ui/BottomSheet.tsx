@@ -1,0 +1,104 @@
+import { createContext, use, useMemo, useState, type ReactNode } from 'react';
+import {
+  Animated,
+  Modal,
+  PanResponder,
+  Pressable,
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { AppColor } from './theme';
+
+interface BottomSheetProps {
+  height: number;
+  /** The user has closed it: by a tap outside, a drag down, the system's back or Escape. */
+  onClose: () => void;
+  /** Where a drag down closes it. */
+  drag?: 'edge' | 'anywhere' | 'nowhere';
+  children: ReactNode;
+}
+
+const enoughToClose = 80;
+
+/** A panel over the foot of the screen. It is open as long as it is drawn. */
+export function BottomSheet({ height, onClose, drag = 'edge', children }: BottomSheetProps) {
+  const bottom = use(SafeAreaInsetsContext)?.bottom ?? 0;
+  const [pulled] = useState(() => new Animated.Value(0));
+  const [scroller] = useState({ atTop: true });
+
+  const pull = useMemo(() => {
+    const answer = {
+      onPanResponderMove: (_: unknown, { dy }: { dy: number }) => pulled.setValue(Math.max(0, dy)),
+      onPanResponderRelease: (_: unknown, { dy, vy }: { dy: number; vy: number }) => {
+        if (dy > enoughToClose || vy > 0.8) onClose();
+        else Animated.spring(pulled, { toValue: 0, useNativeDriver: false }).start();
+      },
+      onPanResponderTerminate: () => pulled.setValue(0),
+    };
+    return {
+      edge: PanResponder.create({ ...answer, onStartShouldSetPanResponder: () => true }),
+      anywhere: PanResponder.create({
+        ...answer,
+        onMoveShouldSetPanResponderCapture: (_, { dx, dy }) =>
+          scroller.atTop && dy > 8 && dy > 2 * Math.abs(dx),
+      }),
+    };
+  }, [pulled, scroller, onClose]);
+
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="关闭"
+        onPress={onClose}
+        style={styles.outside}
+      />
+      <Animated.View
+        {...(drag === 'anywhere' && pull.anywhere.panHandlers)}
+        style={[
+          styles.sheet,
+          { height: height + bottom, paddingBottom: bottom, transform: [{ translateY: pulled }] },
+        ]}
+      >
+        {drag !== 'nowhere' && (
+          <View {...pull.edge.panHandlers} style={styles.edge}>
+            <View style={styles.handle} />
+          </View>
+        )}
+        <Scroller value={scroller}>{children}</Scroller>
+      </Animated.View>
+    </Modal>
+  );
+}
+
+const Scroller = createContext({ atTop: true });
+
+/** For a list in a sheet: a drag down scrolls it back to its top before it closes the sheet. */
+export function useSheetScroll() {
+  const scroller = use(Scroller);
+  return {
+    scrollEventThrottle: 16,
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      scroller.atTop = nativeEvent.contentOffset.y <= 0;
+    },
+  };
+}
+
+const styles = StyleSheet.create({
+  outside: { flex: 1, backgroundColor: AppColor.mask },
+  sheet: {
+    position: 'absolute',
+    bottom: 0,
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 640,
+    borderTopLeftRadius: 14,
+    borderTopRightRadius: 14,
+    backgroundColor: AppColor.ColorW,
+  },
+  edge: { alignItems: 'center', paddingVertical: 10 },
+  handle: { width: 36, height: 4, borderRadius: 2, backgroundColor: AppColor.placeholderGrey },
+});

@@ -1,0 +1,46 @@
+import WheelPicker from '@quidone/react-native-wheel-picker';
+import { StyleSheet, View } from 'react-native';
+
+export interface WheelProps<Value extends string | number> {
+  /** What is chosen, for those who can't see it. */
+  label: string;
+  options: readonly { label: string; value: Value }[];
+  value: Value;
+  /** Called whenever the wheel has come to rest on another option. */
+  onChange: (value: Value) => void;
+}
+
+export const wheelHeight = 200;
+const rowHeight = wheelHeight / 5;
+
+export function Wheel<Value extends string | number>({ label, options, value, onChange }: WheelProps<Value>) {
+  const index = options.findIndex((option) => option.value === value);
+  const turn = (steps: number) => {
+    const next = options[index + steps];
+    if (next) onChange(next.value);
+  };
+  return (
+    <View
+      accessible
+      accessibilityRole="adjustable"
+      accessibilityLabel={label}
+      accessibilityValue={{ text: options[index]?.label }}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => turn(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      style={styles.wheel}
+    >
+      <WheelPicker
+        data={options}
+        value={value}
+        onValueChanged={({ item }) => onChange(item.value)}
+        enableScrollByTapOnItem
+        itemHeight={rowHeight}
+        visibleItemCount={7}
+        width="100%"
+        itemTextStyle={styles.text}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ wheel: { flex: 1 }, text: { fontSize: 18 } });
