@@ -90,6 +90,9 @@ export async function startSandbox({ port = 8080, dist = './dist' }: SandboxOpti
     const starting = app.listen(port, (failure) => (failure ? reject(failure) : resolve(starting)));
   });
   return {
+    /** For tests in the same process: what the app should show, and what is to go wrong. */
+    server,
+    reset,
     address: `http://localhost:${(http.address() as AddressInfo).port}`,
     close: () =>
       new Promise<void>((resolve) => {

@@ -3,9 +3,12 @@ import dayjs from 'dayjs';
 /** The business year: working day 0 lies a year back, the last one is today, whatever weekday that is. */
 export const TODAY = 260;
 
-export function calendar(today = new Date()) {
+/** The company works in China, wherever its server runs: "YYYY-MM-DD HH:mm:ss". */
+export const now = () => new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 19).replace('T', ' ');
+
+export function calendar() {
   const days: string[] = [];
-  let day = dayjs(today).startOf('day');
+  let day = dayjs(now().slice(0, 10));
   while (days.length <= TODAY) {
     if (days.length === 0 || day.day() % 6 !== 0) days.unshift(day.format('YYYY-MM-DD'));
     day = day.subtract(1, 'day');

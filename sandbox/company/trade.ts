@@ -27,6 +27,8 @@ interface Item {
   DC: string;
   MaterialNO: string;
   partner: string;
+  /** Promised to the customer for this date. */
+  due: string;
   line: Fields;
   bought?: Fields;
   arrived: number;
@@ -56,7 +58,7 @@ const couriers = ['迅川速运', '联捷物流', '同城专送', '客户自提'
  * for and sometimes sent back. What would happen after today hasn't happened, so that the newest documents are open.
  */
 export function tradeOfTheYear(calendar: Calendar): Bill[] {
-  const random = randomness(2024);
+  const random = randomness(2012);
   const bills: Bill[] = [];
   const agenda: (() => void)[][] = Array.from({ length: TODAY + 1 }, () => []);
   const numbers = new Map<string, number>();
@@ -146,7 +148,7 @@ export function tradeOfTheYear(calendar: Calendar): Bill[] {
       Stock_OwnerID_ShowText: supplier.owner.name,
       Stock_VendorID_ShowText: supplier.CompanyName,
       LT: random.pick(['现货', '3-5天', '1-2周']),
-      DeliveryDate: calendar.date(day + 10),
+      DeliveryDate: item.due,
       ReplacePartNo: '',
       ReplaceBrand: '',
       CusPONO: '',
@@ -224,9 +226,9 @@ export function tradeOfTheYear(calendar: Calendar): Bill[] {
     return bill;
   }
 
-  /** Goes on once the document has been approved. Much of what came in lately still waits for that. */
+  /** Goes on once the document has been approved. Some of what came in lately still waits for that. */
   function approve(bill: Bill, then: () => void) {
-    if (day >= TODAY - 1 && random.chance(0.65)) return;
+    if (day > TODAY - 3 && random.chance(0.4)) return;
     plan(random.chance(0.7) ? 0 : 1, () => {
       mark(bill, 'approved');
       then();
@@ -251,6 +253,7 @@ export function tradeOfTheYear(calendar: Calendar): Bill[] {
           DC: `${calendar.date(Math.max(0, day - random.whole(20, 120))).slice(2, 4)}${random.whole(10, 52)}`,
           MaterialNO: random.chance(0.4) ? `M${random.whole(10000, 99999)}` : '',
           partner: random.chance(0.04) ? random.pick(partners) : '',
+          due: calendar.date(day + random.whole(8, 15)),
           line: {},
           arrived: 0,
           requested: 0,
@@ -365,7 +368,12 @@ export function tradeOfTheYear(calendar: Calendar): Bill[] {
       };
       lines.push({ ...lines[0], id: nextId++, HasSentQty: 10, Amount: '', ...gift });
     }
+    // A few are sent for another company, which the document then shows in the customer's place.
+    const behalf: Fields = random.chance(0.03)
+      ? { Types: '2', CompanyName2: random.pick(customers).CompanyName }
+      : {};
     const shipment = write('ChuHuoDan', order.party, lines, order.deal, {
+      ...behalf,
       VenPONO: order.head.VenPONO,
       KuaiDiBillNO: `YD${random.whole(1e9, 9e9)}`,
     });
@@ -394,7 +402,8 @@ export function tradeOfTheYear(calendar: Calendar): Bill[] {
 
   for (; day <= TODAY; day++) {
     seconds = 0;
-    for (let orders = random.whole(1, 3); orders > 0; orders--) sell();
+    const busy = day > TODAY - 3;
+    for (let orders = busy ? 6 : random.whole(1, 3); orders > 0; orders--) sell();
     // What is planned for the same day joins the end of this list.
     for (const act of agenda[day]) act();
   }

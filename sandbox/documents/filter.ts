@@ -1,4 +1,4 @@
-import { later } from '../company/calendar';
+import { later, now } from '../company/calendar';
 import type { Staff } from '../company/staff';
 import { searchFields } from './columns';
 import type { Bill, DocumentType, Fields } from './types';
@@ -51,7 +51,7 @@ const tests: Record<string, Test> = {
   /** "all", or the last so many days: "30days". */
   BillDateType: ({ head }, type) => {
     const days = /^(\d+)days$/.exec(type)?.[1];
-    return !days || head.PEDate >= later(new Date().toISOString(), -Number(days));
+    return !days || head.PEDate >= later(now(), -Number(days));
   },
 };
 

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { kindOf, pathOf, type StoredFile } from '../archive';
+import { now } from '../company/calendar';
 import { mayView } from '../company/company';
 import { documentTypes } from '../documents/catalogue';
 import { columnsOf, type Column } from '../documents/columns';
@@ -78,7 +79,7 @@ const upload: Handler = (call) => {
       line: line && String(line.id),
       name,
       content: () => content,
-      time: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+      time: now(),
       user: call.user.name,
     }),
   );
