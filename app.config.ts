@@ -20,6 +20,12 @@ const settings = Object.fromEntries(
   Object.entries({ ...defaults, ...own }).map(([name, value]) => [name, fromEnvironment(name, value)]),
 );
 
+const appId = 'com.ombrix.tessary';
+
+/** The push service stands in the native projects only when there is a key for it. */
+const withPush = Boolean(settings.pushKey);
+const pushService = { appKey: settings.pushKey, channel: 'dev', packageName: appId, apsForProduction: true };
+
 const config: ExpoConfig = {
   name: 'Tessary',
   slug: 'tessary',
@@ -28,10 +34,50 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './assets/icon.png',
-  ios: { bundleIdentifier: 'com.ombrix.tessary', supportsTablet: true },
-  android: { package: 'com.ombrix.tessary' },
-  web: { bundler: 'metro', output: 'single', name: 'Tessary', lang: 'zh-CN' },
-  plugins: ['expo-sqlite', 'expo-secure-store', 'expo-localization', 'expo-font', 'expo-asset'],
+  ios: {
+    bundleIdentifier: appId,
+    supportsTablet: true,
+    entitlements: withPush
+      ? { 'aps-environment': 'production', 'com.apple.developer.usernotifications.time-sensitive': true }
+      : {},
+  },
+  android: {
+    package: appId,
+    adaptiveIcon: {
+      foregroundImage: './assets/adaptiveIcon.png',
+      monochromeImage: './assets/adaptiveIconMono.png',
+      backgroundColor: '#0066ff',
+    },
+    // The push service asks for these, the app doesn't need them.
+    blockedPermissions: [
+      'android.permission.ACCESS_BACKGROUND_LOCATION',
+      'android.permission.GET_TASKS',
+      'android.permission.READ_PHONE_STATE',
+    ],
+  },
+  web: {
+    bundler: 'metro',
+    output: 'single',
+    name: 'Tessary',
+    lang: 'zh-CN',
+    favicon: './assets/favicon.png',
+  },
+  plugins: [
+    'expo-sqlite',
+    'expo-secure-store',
+    'expo-localization',
+    'expo-font',
+    'expo-asset',
+    ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 120, backgroundColor: '#ffffff' }],
+    [
+      'react-native-notify-kit',
+      {
+        android: { icons: [{ name: 'ic_small_icon', type: 'small', path: './assets/ic_small_icon.png' }] },
+      },
+    ],
+    ['./plugins/withSounds', ['./assets/sounds/default1.wav']],
+    ...(withPush ? [['mx-jpush-expo', pushService] as [string, object]] : []),
+  ],
   extra: { settings },
 };
 

@@ -13,6 +13,8 @@ interface Events {
   SessionEnded: undefined;
   /** The session has ended or goes on as another account: what was kept of the user must go. */
   UserChanged: undefined;
+  /** In a browser: the navigator starts over with these pages. */
+  StackStarted: { name: string; params?: object }[];
 }
 
 type Listener<T> = (payload: T) => void;

@@ -12,7 +12,8 @@ export const settings: Settings = { ...defaults, ...Constants.expoConfig?.extra?
 if (Platform.OS === 'web' && typeof window !== 'undefined' && window.location) {
   // A page can send its session only to the server that it came from.
   const origin = `${window.location.origin}/`;
-  Object.assign(settings, { erpServer: origin, erpWebSite: origin, productWebSite: origin });
+  const servers: Partial<Settings> = { erpServer: origin, erpWebSite: origin, productWebSite: origin };
+  Object.assign(settings, servers, { tenantServers: {}, tenantDomainSuffix: '' });
 }
 
 /** Default ERP server; a tenant's own address may take its place at login. */

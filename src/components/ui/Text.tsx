@@ -3,12 +3,15 @@ import type { Ref } from 'react';
 import type { TextInputProps, TextProps } from 'react-native';
 import { AppColor, fontSizeMap } from './theme';
 
+/** What a ref to an input holds. */
+export type InputHandle = NativeInput;
+
 /** The system's font size setting scales neither texts nor inputs. */
 export function Text({ style, ...props }: TextProps) {
   return <NativeText allowFontScaling={false} {...props} style={[styles.text, style]} />;
 }
 
-export function TextInput({ style, ref, ...props }: TextInputProps & { ref?: Ref<NativeInput> }) {
+export function TextInput({ style, ref, ...props }: TextInputProps & { ref?: Ref<InputHandle> }) {
   return (
     <NativeInput
       ref={ref}

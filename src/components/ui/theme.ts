@@ -1,4 +1,5 @@
-import { Dimensions, Platform } from 'react-native';
+import { Platform } from 'react-native';
+import { windowWidth } from '@/platform/windowWidth';
 
 export const AppColor = {
   /** The main blue: primary buttons, links, selected tabs, key figures. */
@@ -34,7 +35,6 @@ export const AppColor = {
 } as const;
 
 const designWidth = 375;
-const windowWidth = Dimensions.get('window').width;
 
 /** A length of the design, drawn for a screen 375 points wide, on this screen. */
 export const px2dp = (length: number) => (length * windowWidth) / designWidth;

@@ -1,0 +1,55 @@
+import { Component, type ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { Btn } from '@/components/ui/Btn';
+import { Text } from '@/components/ui/Text';
+import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+
+interface State {
+  error?: Error;
+}
+
+/** Keeps a screen that fails to draw from taking the app down. */
+export class ErrorHandler extends Component<{ children: ReactNode }, State> {
+  state: State = {};
+
+  static getDerivedStateFromError = (error: Error): State => ({ error });
+
+  componentDidCatch(error: Error) {
+    console.error('errorHandler', error);
+  }
+
+  reset = () => {
+    // The address would lead straight back to the page that failed.
+    if (Platform.OS === 'web') window.history.replaceState(null, '', '/');
+    this.setState({ error: undefined });
+  };
+
+  render() {
+    const { error } = this.state;
+    return error ? <ErrorFallback error={error} reset={this.reset} /> : this.props.children;
+  }
+}
+
+function ErrorFallback({ error, reset }: { error: Error; reset: () => void }) {
+  return (
+    <View style={styles.page} role="alert">
+      <Text style={styles.title}>对不起，这个页面出问题了</Text>
+      <Text style={styles.message}>{error.message}</Text>
+      <Btn title="重试" onPress={reset} btnStyle={styles.button} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    justifyContent: 'center',
+    alignItems: 'center',
+    gap: space.md,
+    padding: space.xl,
+    backgroundColor: AppColor.ColorW,
+  },
+  title: { fontSize: fontSizeMap.lg },
+  message: { textAlign: 'center', lineHeight: 20, color: AppColor.colorRed },
+  button: { alignSelf: 'stretch' },
+});

@@ -1,0 +1,30 @@
+import { createContext, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { APPLANGUAGE, readItem, setItem_Ls } from '@/services/storage';
+import { ContentLanguage, Translator } from '@/services/translation';
+
+export const LocalizationAppContext = createContext({
+  language: ContentLanguage.English as string,
+  setLanguageInApp: (_code: string): void => undefined,
+});
+
+/** The interface language, kept across starts. */
+export function LocalizationProvider({ children }: { children: ReactNode }) {
+  const [language, setLanguage] = useState<string>(ContentLanguage.English);
+  const value = useMemo(
+    () => ({
+      language,
+      setLanguageInApp(code: string) {
+        setItem_Ls(APPLANGUAGE, code).catch(() => undefined);
+        Translator.locale = code;
+        setLanguage(code);
+      },
+    }),
+    [language],
+  );
+  const { setLanguageInApp } = value;
+  useEffect(() => {
+    readItem<string>(APPLANGUAGE).then((code) => code && setLanguageInApp(code));
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- at start only
+  }, []);
+  return <LocalizationAppContext value={value}>{children}</LocalizationAppContext>;
+}

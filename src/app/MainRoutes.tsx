@@ -1,0 +1,82 @@
+import { NavigationContainer, type DocumentTitleOptions } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { lazy, Suspense, useEffect, useState } from 'react';
+import { Platform } from 'react-native';
+import { AppColor } from '@/components/ui/theme';
+import { AppName } from '@/services/constants';
+import { AppEvents } from '@/services/events';
+import { navigationRef, openHeldPage, type StackPage } from '@/services/navigation';
+import { linking } from './addresses';
+import { LoginFrom } from './login/LoginFrom';
+import { PageLoading } from './PageLoading';
+import { PolicyAgreement } from './PolicyAgreement';
+import { ScreenRegistry, type RootStack } from './registry';
+import { SessionWork } from './SessionWork';
+
+const Stack = createNativeStackNavigator<RootStack>();
+const TabRoutes = lazy(() => import('./tabs/TabRoutes'));
+
+/** The root navigator: the login, the tabs of the user's role, and every page of every area. */
+export function MainRoutes() {
+  const { run, pages } = useStackStart();
+  return (
+    <>
+      <NavigationContainer
+        key={run}
+        ref={navigationRef}
+        initialState={pages && { routes: pages }}
+        linking={Platform.OS === 'web' ? linking : undefined}
+        documentTitle={documentTitle}
+        onReady={openHeldPage}
+      >
+        <Stack.Navigator
+          initialRouteName="Login"
+          screenOptions={stackOptions}
+          screenLayout={({ children }) => <Suspense fallback={<PageLoading />}>{children}</Suspense>}
+        >
+          <Stack.Screen name="TabRoutes" component={TabRoutes} options={{ headerShown: false }} />
+          <Stack.Screen name="Login" component={LoginFrom} options={loginOptions} />
+          {ScreenRegistry.map(({ page, component, options }) => (
+            <Stack.Screen key={page} name={page} component={component} options={options} />
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>
+      <SessionWork />
+      <PolicyAgreement />
+    </>
+  );
+}
+
+/** Counts the stacks that a browser has started, each with the pages that it begins with. */
+function useStackStart() {
+  const [start, setStart] = useState<{ run: number; pages?: StackPage[] }>({ run: 0 });
+  useEffect(
+    () =>
+      AppEvents.addListener('StackStarted', (pages) =>
+        setStart(({ run }) => ({ run: run + 1, pages: pages as StackPage[] })),
+      ),
+    [],
+  );
+  return start;
+}
+
+const stackOptions: NativeStackNavigationOptions = {
+  animation: 'slide_from_right',
+  headerBackButtonDisplayMode: 'minimal',
+  headerTitleAlign: 'center',
+  contentStyle: { backgroundColor: AppColor.MainGrey },
+};
+
+const loginOptions: NativeStackNavigationOptions = {
+  title: '登陆',
+  animation: 'slide_from_bottom',
+  headerShadowVisible: false,
+  contentStyle: { backgroundColor: AppColor.ColorW },
+};
+
+const documentTitle: DocumentTitleOptions = {
+  formatter: (options) => (options?.title ? `${options.title} - ${AppName}` : AppName),
+};

@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native';
+import { FadeIn } from '@/components/ui/FadeIn';
+import { Text } from '@/components/ui/Text';
+import { AppColor } from '@/components/ui/theme';
+
+/** Stands in for a page whose code is still loading; it shows after a moment only, so that it doesn't flash. */
+export function PageLoading() {
+  return (
+    <View style={styles.page}>
+      <FadeIn delay={300}>
+        <Text style={styles.text}>loading</Text>
+      </FadeIn>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  text: { color: AppColor.ColorGrey },
+});

@@ -1,0 +1,99 @@
+import { useEffect, useState } from 'react';
+import { BackHandler, Linking, Modal, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Text } from '@/components/ui/Text';
+import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import { startPush } from '@/platform/push';
+import { ErpWebSite } from '@/services/constants';
+import { getItem_Ls, setItem_Ls } from '@/services/storage';
+
+const isPolicy = 'isPolicy';
+
+/** On Android the push service, and with it the use of the app, waits for the user's consent. */
+export function PolicyAgreement() {
+  const [visible, setVisible] = useState(false);
+  useEffect(() => {
+    getItem_Ls<boolean>(isPolicy).then(
+      (agreed) => (Platform.OS !== 'android' || agreed ? startPush() : setVisible(true)),
+      () => undefined,
+    );
+  }, []);
+
+  if (Platform.OS !== 'android') return null;
+  const agree = () => {
+    setVisible(false);
+    setItem_Ls(isPolicy, true).catch(() => undefined);
+    startPush();
+  };
+  return (
+    <Modal transparent statusBarTranslucent animationType="fade" visible={visible}>
+      <View style={styles.backdrop}>
+        <View style={styles.card}>
+          <Text style={styles.title}>隐私政策和用户协议</Text>
+          <ScrollView style={styles.body}>
+            <Text style={styles.text}>
+              欢迎下载和使用Tessary系统，在使用我们的服务前，请仔细阅读
+              <Agreement title="《隐私政策》" page="index.aspx" />和
+              <Agreement title="《用户协议》" page="user.aspx" />。{'\n\n'}
+              《隐私政策》清晰列示了在你使用Tessary系统的过程中我们需要请求的设备权限及其目的、以及你如何管理这些授权。
+              此外，你还可以通过阅读《隐私政策》的具体条款，了解我们对用户信息的处理规则和用户行使数据隐私权利的具体方式。
+              {'\n\n'}
+              如果你已经阅读并认可上述政策和协议，请点击“同意”按钮。
+            </Text>
+          </ScrollView>
+          <View style={styles.buttons}>
+            <Answer title="不同意" onPress={() => BackHandler.exitApp()} />
+            <View style={styles.divider} />
+            <Answer title="同意并继续" color={AppColor.MianColor} onPress={agree} />
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+function Agreement({ title, page }: { title: string; page: string }) {
+  const open = () => Linking.openURL(`${ErpWebSite}skins/Pravelle/agreement/${page}`).catch(() => undefined);
+  return (
+    <Text role="link" style={styles.link} onPress={open}>
+      {title}
+    </Text>
+  );
+}
+
+function Answer({ title, color, onPress }: { title: string; color?: string; onPress: () => void }) {
+  return (
+    <Pressable accessibilityRole="button" onPress={onPress} style={styles.answer}>
+      <Text style={[styles.text, color !== undefined && { color }]}>{title}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppColor.LightGrey },
+  card: {
+    maxWidth: '90%',
+    maxHeight: '80%',
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: AppColor.ColorW,
+  },
+  title: {
+    paddingVertical: space.lg,
+    textAlign: 'center',
+    fontSize: fontSizeMap.lg,
+    fontWeight: '600',
+    color: AppColor.MianColor,
+    backgroundColor: AppColor.LightMainCenter,
+  },
+  body: { flexGrow: 0, flexShrink: 1, padding: space.lg },
+  text: { fontSize: fontSizeMap.md, lineHeight: 26 },
+  link: { fontSize: fontSizeMap.md, color: AppColor.MianColor },
+  buttons: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: AppColor.LightGrey,
+  },
+  answer: { flex: 1, alignItems: 'center', paddingVertical: space.md },
+  divider: { width: 1, height: 18, backgroundColor: AppColor.MianColor },
+});

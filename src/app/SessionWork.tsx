@@ -1,0 +1,39 @@
+import { useEffect } from 'react';
+import { AppState } from 'react-native';
+import { getShenHeCount } from '@/services/approvalCounts';
+import { AppVersion } from '@/services/constants';
+import { $AppUpgrade } from '@/services/events';
+import { setHomeImCount, store, useUser } from '@/services/state';
+import { Get_ServiceAppUpgradeInfo, isAppVersionUpdate, latestVersion } from '@/services/versions';
+import { Logout } from './sessionCheck';
+
+/** What runs beside the pages: approval counts, session check, version check. */
+export function SessionWork() {
+  const { app_userid } = useUser();
+
+  useEffect(() => {
+    getShenHeCount((sum) => store.dispatch(setHomeImCount(sum)));
+  }, [app_userid]);
+
+  useEffect(() => {
+    const watch = AppState.addEventListener('change', (state) => {
+      if (state === 'active') Logout();
+    });
+    return () => watch.remove();
+  }, []);
+
+  useEffect(() => {
+    offerUpgrade().catch(() => undefined);
+  }, []);
+
+  return null;
+}
+
+/** Opens the upgrade dialog when there is a newer version that the server doesn't block. */
+async function offerUpgrade() {
+  const blocked = (await Get_ServiceAppUpgradeInfo()).version.split(',');
+  const { appVersion } = await latestVersion();
+  if (appVersion && !blocked.includes(appVersion) && isAppVersionUpdate(AppVersion, appVersion)) {
+    $AppUpgrade({ visible: true });
+  }
+}

@@ -1,0 +1,216 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Btn } from '@/components/ui/Btn';
+import { FadeIn } from '@/components/ui/FadeIn';
+import { Icon } from '@/components/ui/Icon';
+import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
+import { Text, type InputHandle } from '@/components/ui/Text';
+import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { Form } from '@/platform/Form';
+import { $ShowToast } from '@/services/events';
+import { resetTo } from '@/services/navigation';
+import { processWide } from '@/services/processWide';
+import { getLoginData, SendCode, type LoginFields } from '@/services/session';
+import { url_Address } from '@/services/settings';
+import { store } from '@/services/state';
+import { Field } from './Field';
+import { logIn, setDomainFn } from './logIn';
+import { useCountdown } from './useCountdown';
+
+export function LoginFrom() {
+  useStoredSession();
+  const [form, setForm] = useState<LoginFields>({ Mobile: '', UserNo: '', Password: '', YZM: '' });
+  const [customerCode, setCustomerCode] = useState('');
+  const [agreed, setAgreed] = useState(false);
+  const [running, setRunning] = useState(false);
+  const userNo = useRef<InputHandle>(null);
+  const password = useRef<InputHandle>(null);
+
+  const bind = (field: keyof LoginFields) => ({
+    value: form[field],
+    onChangeText: (text: string) => setForm((now) => ({ ...now, [field]: text })),
+  });
+
+  async function OnLogin() {
+    if (running) return;
+    if (!form.UserNo || !form.Password) return $ShowToast({ type: 'error', text: '账号或密码不能为空' });
+    if (!agreed) return $ShowToast({ type: 'error', text: '请阅读条款' });
+    setRunning(true);
+    const message = await logIn(form, customerCode);
+    setRunning(false);
+    $ShowToast(message);
+    if (message.type === 'success') resetTo('TabRoutes');
+  }
+
+  return (
+    <KeyboardRoom>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <FadeIn style={styles.column}>
+          <Text role="heading" style={styles.heading}>
+            用户登录
+          </Text>
+          <Form>
+            <Field
+              icon="ion/phone-portrait-outline"
+              placeholder="请输入手机号"
+              keyboardType="phone-pad"
+              autoComplete="tel"
+              returnKeyType="next"
+              submitBehavior="submit"
+              onSubmitEditing={() => userNo.current?.focus()}
+              {...bind('Mobile')}
+            />
+            <Field
+              ref={userNo}
+              icon="ion/person-outline"
+              placeholder="请输入用户名"
+              autoComplete="username"
+              returnKeyType="next"
+              submitBehavior="submit"
+              onSubmitEditing={() => password.current?.focus()}
+              {...bind('UserNo')}
+            />
+            <Field
+              ref={password}
+              icon="material/account-lock-outline"
+              placeholder="请输入密码"
+              secureTextEntry
+              autoComplete="current-password"
+              returnKeyType="go"
+              onSubmitEditing={OnLogin}
+              {...bind('Password')}
+            />
+            <Field
+              icon="ion/shield-checkmark-outline"
+              placeholder="请输入验证码"
+              keyboardType="number-pad"
+              autoComplete={Platform.OS === 'android' ? 'sms-otp' : 'one-time-code'}
+              returnKeyType="go"
+              onSubmitEditing={OnLogin}
+              {...bind('YZM')}
+            >
+              <SendCodeButton form={form} />
+            </Field>
+            <Field
+              icon="ion/business-outline"
+              placeholder="客户编码（可为空）"
+              returnKeyType="go"
+              onSubmitEditing={OnLogin}
+              value={customerCode}
+              onChangeText={(text) => {
+                setCustomerCode(text);
+                setDomainFn(text);
+              }}
+            />
+          </Form>
+          <Btn
+            title={running ? '登录中...' : '登录'}
+            disabled={running}
+            onPress={OnLogin}
+            btnStyle={styles.login}
+            textStyle={styles.loginTitle}
+          />
+          <Agreement agreed={agreed} toggle={() => setAgreed(!agreed)} />
+        </FadeIn>
+      </ScrollView>
+    </KeyboardRoom>
+  );
+}
+
+/** Somebody who is still logged in goes on at once. */
+function useStoredSession() {
+  useEffect(() => {
+    processWide.$isLoginPage = true;
+    getLoginData().then(
+      () => store.getState().login.app_token && resetTo('TabRoutes'),
+      () => undefined,
+    );
+    return () => {
+      processWide.$isLoginPage = false;
+    };
+  }, []);
+}
+
+function SendCodeButton({ form }: { form: LoginFields }) {
+  const { left, start } = useCountdown(60);
+
+  async function sendcode() {
+    const reply = await SendCode(form).catch(() => undefined);
+    if (!reply?.Msg) return;
+    if (reply.Msg.includes('发送失败')) {
+      $ShowToast({ type: 'error', text: `${reply.Msg}请检查手机号或用户名是否正确` });
+    } else {
+      start();
+      $ShowToast({ type: 'success', text: '发送成功！' });
+    }
+  }
+
+  const waiting = left > 0;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={waiting}
+      onPress={sendcode}
+      style={[styles.code, waiting && styles.codeWaiting]}
+    >
+      <Text style={[styles.codeTitle, waiting && styles.codeTitleWaiting]}>
+        {waiting ? `重新发送(${left})` : '获取验证码'}
+      </Text>
+    </Pressable>
+  );
+}
+
+function Agreement({ agreed, toggle }: { agreed: boolean; toggle: () => void }) {
+  const navigation = useNavigation();
+  const link = (title: string, page: string) => (
+    <Text
+      role="link"
+      style={styles.link}
+      onPress={() =>
+        navigation.navigate('WebLoad', { url: `${url_Address}skins/Pravelle/agreement/${page}` })
+      }
+    >
+      {title}
+    </Text>
+  );
+  return (
+    <View style={styles.agreement}>
+      <Pressable
+        accessibilityRole="radio"
+        accessibilityLabel="我已阅读并同意《用户协议》和《隐私政策》"
+        aria-checked={agreed}
+        hitSlop={space.md}
+        onPress={toggle}
+      >
+        <Icon
+          name={agreed ? 'ion/radio-button-on' : 'ion/radio-button-off'}
+          color={agreed ? AppColor.MianColor : AppColor.ColorGrey}
+        />
+      </Pressable>
+      <Text style={styles.agreementText} onPress={toggle}>
+        我已阅读并同意{link('《用户协议》', 'user.aspx')}和{link('《隐私政策》', 'index.aspx')}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, paddingHorizontal: space.xl, paddingBottom: space.xl },
+  column: { gap: space.md },
+  heading: { marginTop: space.lg, marginBottom: space.xl, fontSize: fontSizeMap['3xl'], fontWeight: '700' },
+  code: {
+    paddingHorizontal: space.md,
+    paddingVertical: 6,
+    borderRadius: radius.pill,
+    backgroundColor: AppColor.ColorGrey,
+  },
+  codeWaiting: { backgroundColor: AppColor.LightGreyBackground },
+  codeTitle: { fontSize: fontSizeMap.xs, color: AppColor.ColorW },
+  codeTitleWaiting: { color: AppColor.ColorGrey },
+  login: { marginTop: space.md, paddingVertical: 14, borderRadius: radius.lg },
+  loginTitle: { fontSize: fontSizeMap.md },
+  agreement: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  agreementText: { flexShrink: 1, fontSize: fontSizeMap.xs, lineHeight: 20, color: AppColor.Color6 },
+  link: { fontSize: fontSizeMap.xs, color: AppColor.MianColor },
+});

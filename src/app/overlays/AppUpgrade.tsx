@@ -1,0 +1,98 @@
+import { useEffect, useState } from 'react';
+import { Image, Linking, Modal, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Btn } from '@/components/ui/Btn';
+import { Text } from '@/components/ui/Text';
+import { AppColor, fontSizeMap, px2dp, space } from '@/components/ui/theme';
+import { AppVersion, iosUrl } from '@/services/constants';
+import { AppEvents } from '@/services/events';
+import { settings } from '@/services/settings';
+import { isAppVersionUpdate, latestVersion } from '@/services/versions';
+
+const picture = require('../../../assets/uploadApp.png') as number;
+
+interface Finding {
+  version?: string;
+  description?: string;
+  newer?: boolean;
+}
+
+/** Offers the latest version. Until a lookup has answered, it shows what the last one found. */
+export function AppUpgrade() {
+  const [visible, setVisible] = useState(false);
+  const [finding, setFinding] = useState<Finding>({});
+  const [failed, setFailed] = useState(false);
+
+  useEffect(() => {
+    async function look() {
+      setFailed(false);
+      try {
+        const { appVersion, description } = await latestVersion();
+        if (isAppVersionUpdate(AppVersion, appVersion)) {
+          setFinding({ version: appVersion, description, newer: true });
+        } else {
+          setFinding({ version: AppVersion, description: '已是最新版本！' });
+          setTimeout(setVisible, 500, false);
+        }
+      } catch {
+        setFailed(true);
+      }
+    }
+    return AppEvents.addListener('AppUpgrade', (state) => {
+      setVisible(state.visible);
+      if (state.visible) look();
+    });
+  }, []);
+
+  const { version, description, newer } = finding;
+  return (
+    <Modal transparent statusBarTranslucent animationType="fade" visible={visible}>
+      <View style={styles.backdrop}>
+        <View style={styles.card}>
+          <Image source={picture} style={styles.picture} />
+          <Text style={styles.title}>{version ? `v${version} 版本更新` : '正在检测版本更新'}</Text>
+          <ScrollView style={styles.notes}>
+            <Text style={styles.description}>{description}</Text>
+          </ScrollView>
+          <View style={styles.buttons}>
+            {(newer || failed) && (
+              <Btn
+                title="取消"
+                onPress={() => setVisible(false)}
+                btnStyle={[styles.button, styles.cancel]}
+                textStyle={styles.cancelTitle}
+              />
+            )}
+            {newer && <Btn title="升级" onPress={upgrade} btnStyle={styles.button} />}
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+/** A browser gets the newest version from its server with the page. */
+function upgrade() {
+  if (Platform.OS === 'web') window.location.reload();
+  else if (Platform.OS === 'ios') Linking.openURL(iosUrl).catch(() => undefined);
+  else Linking.openURL(`${settings.productWebSite}skins/Pravelle/agreement/app.aspx`).catch(() => undefined);
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppColor.mask },
+  card: {
+    width: '75%',
+    height: '35%',
+    minHeight: 260,
+    padding: space.lg,
+    borderRadius: 20,
+    backgroundColor: AppColor.ColorW,
+  },
+  picture: { alignSelf: 'center', width: 160, height: 160, marginTop: -96 },
+  title: { marginTop: space.sm, textAlign: 'center', fontSize: fontSizeMap.xl, fontWeight: 'bold' },
+  notes: { flex: 1, marginVertical: space.sm },
+  description: { fontSize: fontSizeMap.lg, lineHeight: 26, color: AppColor.ColorGrey },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: space.md },
+  button: { width: px2dp(120), marginTop: 0 },
+  cancel: { backgroundColor: AppColor.ColorW },
+  cancelTitle: { color: AppColor.ColorB },
+});

@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { FadeIn } from '@/components/ui/FadeIn';
+import { Text } from '@/components/ui/Text';
+import { AppColor, radius, space } from '@/components/ui/theme';
+import { TopLayer } from '@/platform/TopLayer';
+import { AppEvents } from '@/services/events';
+
+/** Shows that a request is running. It doesn't count them: the last event wins. Touches reach the page beneath. */
+export function Loading() {
+  const [visible, setVisible] = useState(false);
+  useEffect(() => AppEvents.addListener('ToggleLoading', (state) => setVisible(state.visible)), []);
+  if (!visible) return null;
+  return (
+    <TopLayer>
+      <View style={styles.place} pointerEvents="none">
+        <FadeIn delay={150} style={styles.box}>
+          <ActivityIndicator color={AppColor.Color6} />
+          <Text style={styles.text}>加载中...</Text>
+        </FadeIn>
+      </View>
+    </TopLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  box: {
+    alignItems: 'center',
+    gap: space.sm,
+    paddingHorizontal: space.lg,
+    paddingVertical: space.md,
+    borderRadius: radius.lg,
+    backgroundColor: '#ececee',
+  },
+  text: { color: AppColor.Color6 },
+});

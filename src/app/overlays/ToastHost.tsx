@@ -1,0 +1,99 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { FadeIn } from '@/components/ui/FadeIn';
+import { Icon, type IconName } from '@/components/ui/Icon';
+import { Text } from '@/components/ui/Text';
+import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { TopLayer } from '@/platform/TopLayer';
+import { AppEvents, type ToastMessage } from '@/services/events';
+
+interface Look {
+  icon: IconName;
+  iconColor: string;
+  color: string;
+}
+
+const warningColor = '#e6a23c';
+
+const looks: Record<NonNullable<ToastMessage['type']>, Look> = {
+  success: { icon: 'ant/check-circle', iconColor: AppColor.colorGreen, color: AppColor.ColorB },
+  error: { icon: 'ant/close-circle', iconColor: AppColor.colorRed, color: AppColor.colorRed },
+  warning: { icon: 'ant/exclamation-circle', iconColor: warningColor, color: warningColor },
+  info: { icon: 'ant/info-circle', iconColor: AppColor.MianColor, color: AppColor.MianColor },
+};
+
+type Shown = ToastMessage & { id: number };
+
+/** A toast may be asked for before any screen exists, so the list is kept outside of the component. */
+let toasts: readonly Shown[] = [];
+let count = 0;
+let redraw = () => undefined as void;
+
+AppEvents.addListener('ShowToast', (message) => {
+  toasts = [...toasts, { ...message, id: ++count }];
+  redraw();
+});
+
+function hide(id: number) {
+  toasts = toasts.filter((toast) => toast.id !== id);
+  redraw();
+}
+
+function subscribe(onChange: () => void) {
+  redraw = onChange;
+  return () => (redraw = () => undefined);
+}
+
+/** Shows the app's toasts in the middle of the screen, the latest on top. */
+export function ToastHost() {
+  const shown = useSyncExternalStore(subscribe, () => toasts);
+  return (
+    <TopLayer>
+      {shown.map((toast) => (
+        <Toast key={toast.id} {...toast} />
+      ))}
+    </TopLayer>
+  );
+}
+
+function Toast({ id, text = '提示内容', type = 'info', duration = 2000 }: Shown) {
+  useEffect(() => {
+    const timer = setTimeout(hide, duration, id);
+    return () => clearTimeout(timer);
+  }, [id, duration]);
+  const look = looks[type] ?? looks.info;
+  return (
+    <View style={styles.place} pointerEvents="box-none">
+      <FadeIn style={styles.limits}>
+        <Pressable onPress={() => hide(id)} role="alert" style={styles.box}>
+          <Icon name={look.icon} size={18} color={look.iconColor} />
+          <Text style={[styles.text, { color: look.color }]}>{text}</Text>
+        </Pressable>
+      </FadeIn>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    ...(StyleSheet.absoluteFill as object),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 40,
+  },
+  limits: { maxWidth: '100%' },
+  box: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.sm,
+    paddingHorizontal: space.lg,
+    paddingVertical: space.md,
+    borderRadius: radius.lg,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: AppColor.LightGrey,
+    backgroundColor: AppColor.ColorW,
+  },
+  text: { flexShrink: 1, fontSize: fontSizeMap.md, lineHeight: 22 },
+});

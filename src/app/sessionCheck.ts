@@ -1,0 +1,26 @@
+import { showAlert } from '@/platform/alert';
+import { multipart, post } from '@/services/http';
+import { processWide } from '@/services/processWide';
+import { endSession, isExpired } from '@/services/session';
+import type { UserInfo } from '@/services/state/login';
+import { readItem, USERINFO } from '@/services/storage';
+
+/** Asks the server whether the session still stands. One that has expired ends when the user has confirmed it. */
+export async function Logout(): Promise<void> {
+  const user = await readItem<UserInfo>(USERINFO);
+  if (!user?.app_companyid) return;
+  const form = new FormData();
+  form.append('appCookie', 'true');
+  const reply = await post('_login.ashx?action=isLogin', form, multipart).catch(() => undefined);
+  if (!isExpired(reply) || processWide.$isLoginPage || processWide.alertMessage) return;
+  processWide.alertMessage = true;
+  showAlert('提示', '登录失效，请重新登录', [
+    {
+      text: '确认登录',
+      onPress: () => {
+        endSession();
+        processWide.alertMessage = false;
+      },
+    },
+  ]);
+}

@@ -1,0 +1,14 @@
+import { Dimensions, type ScaledSize } from 'react-native';
+
+/**
+ * The page's style sheet keeps the app in a column. The toolkit measures the whole browser window, so the column's
+ * width is put in its place before anyone else reads it.
+ */
+function narrow(window: ScaledSize) {
+  window.width = document.documentElement.offsetWidth;
+}
+
+narrow(Dimensions.get('window'));
+Dimensions.addEventListener('change', ({ window }) => narrow(window));
+
+export const windowWidth = Dimensions.get('window').width;
