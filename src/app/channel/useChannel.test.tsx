@@ -1,0 +1,85 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import * as notifications from '@/platform/notifications';
+import { setPushAlias } from '@/platform/push';
+import { unsubscribeChannel } from '@/services/channel';
+import { endSession, setLoginStatus } from '@/services/session';
+import { store } from '@/services/state';
+import { useChannel } from './useChannel';
+
+type Subscription = { channel: string; onMessage: (message: { content: string; time: number }) => void };
+
+/** Like the service, this delivers a message once for every subscription. */
+let mockSubscriptions: Subscription[] = [];
+
+jest.mock('@/platform/pubsub', () => {
+  const done = ({ onSuccess }: { onSuccess: (reply: object) => void }) => onSuccess({ code: 200 });
+  return {
+    createPubsub: () => ({
+      connect: done,
+      disconnect: () => (mockSubscriptions = []),
+      pubsub: {
+        subscribe: (options: Subscription & Parameters<typeof done>[0]) => {
+          mockSubscriptions.push(options);
+          done(options);
+        },
+        unsubscribe: ({ channel }: Subscription) =>
+          (mockSubscriptions = mockSubscriptions.filter((other) => other.channel !== channel)),
+      },
+    }),
+  };
+});
+jest.mock('@/platform/push', () => ({ setPushAlias: jest.fn(), onPush: () => () => undefined }));
+jest.mock('@/platform/notifications', () => ({
+  getBadge: async () => 0,
+  setBadge: jest.fn(async () => undefined),
+  mayNotify: async () => true,
+  showNotification: jest.fn(async () => undefined),
+  clearNotifications: async () => undefined,
+  onNotificationPressed: () => () => undefined,
+}));
+
+const settled = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 20)));
+
+async function goOnAs(app_channel: string) {
+  act(() => setLoginStatus({ app_channel, app_role: '业务' }));
+  await settled();
+}
+
+async function receive(channel: string) {
+  const content = JSON.stringify({ Type: 'Msg', getmsg: 'undefined', content: '通知', username: '' });
+  const heard = mockSubscriptions.filter((subscription) => subscription.channel === channel);
+  heard.forEach(({ onMessage }) => onMessage({ content, time: 0 }));
+  await settled();
+}
+
+const shown = jest.mocked(notifications.showNotification);
+
+beforeEach(() => {
+  shown.mockClear();
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  renderHook(useChannel, { wrapper });
+});
+
+test('a notice for the main account shows once, during an account switch and after it', async () => {
+  await goOnAs('company_1');
+  await goOnAs('company_2');
+  await receive('company_1');
+  expect(shown).toHaveBeenCalledTimes(1);
+  unsubscribeChannel('company_2');
+  await goOnAs('company_1');
+  await receive('company_1');
+  await receive('company_2');
+  expect(shown).toHaveBeenCalledTimes(2);
+});
+
+test('the end of the session ends its notices, its pushes and the number on the icon', async () => {
+  await goOnAs('company_1');
+  act(endSession);
+  await receive('company_1');
+  expect(mockSubscriptions).toEqual([]);
+  expect(shown).not.toHaveBeenCalled();
+  expect(setPushAlias).toHaveBeenLastCalledWith('');
+  expect(notifications.setBadge).toHaveBeenLastCalledWith(0);
+});

@@ -1,0 +1,116 @@
+import { Platform } from 'react-native';
+import notifee, {
+  AndroidBadgeIconType,
+  AndroidCategory,
+  AndroidDefaults,
+  AndroidImportance,
+  AndroidVisibility,
+  AuthorizationStatus,
+  EventType,
+  type Event,
+  type NotificationAndroid,
+  type NotificationIOS,
+} from 'react-native-notify-kit';
+import { setPushBadge } from './push';
+
+export interface LocalNotification {
+  title: string;
+  body: string;
+  /** Handed back when the notification is pressed. */
+  data?: Record<string, string>;
+  badgeCount?: number;
+  iosSetting?: NotificationIOS;
+  androidSetting?: Pick<NotificationAndroid, 'largeIcon'>;
+}
+
+/** Asks for the permission to notify; false when the user has refused it. */
+export async function mayNotify(): Promise<boolean> {
+  const { authorizationStatus } = await notifee.requestPermission({ alert: true, sound: true });
+  return authorizationStatus !== AuthorizationStatus.DENIED;
+}
+
+/** On iOS alerts that come quietly at first, and critical ones, are a permission of their own. */
+export const askForAlerts = () => notifee.requestPermission({ provisional: true, criticalAlert: true });
+
+export const showNotification = (notification: LocalNotification): Promise<void> =>
+  Platform.OS === 'ios' ? showOnIos(notification) : showOnAndroid(notification);
+
+async function showOnIos({ title, body, data, badgeCount, iosSetting }: LocalNotification) {
+  const { authorizationStatus } = await askForAlerts();
+  if (authorizationStatus < AuthorizationStatus.AUTHORIZED)
+    return console.log('User has notification permissions disabled');
+  await notifee.displayNotification({ title, body, data, ios: iosSetting });
+  if (badgeCount !== undefined) await setBadge(badgeCount);
+}
+
+async function showOnAndroid({ title, body, data, badgeCount, androidSetting }: LocalNotification) {
+  const channelId = await notifee.createChannel({
+    id: 'default',
+    name: 'IM接收',
+    badge: true,
+    importance: AndroidImportance.HIGH,
+    sound: 'default1',
+    vibration: true,
+    vibrationPattern: [300, 500],
+  });
+  await notifee.displayNotification({
+    title,
+    body,
+    data,
+    android: {
+      ...androidSetting,
+      channelId,
+      smallIcon: 'ic_small_icon',
+      badgeIconType: AndroidBadgeIconType.SMALL,
+      groupSummary: true,
+      pressAction: { id: 'default' },
+      fullScreenAction: { id: 'default' },
+      category: AndroidCategory.CALL,
+      defaults: [AndroidDefaults.LIGHTS],
+      lightUpScreen: true,
+      visibility: AndroidVisibility.PUBLIC,
+      importance: AndroidImportance.HIGH,
+      color: '#0066ff',
+      sound: 'default1',
+      ...(badgeCount !== undefined && { badgeCount }),
+    },
+  });
+  androidBadge = badgeCount ?? androidBadge;
+}
+
+/** Android doesn't tell which number the app's icon shows. */
+let androidBadge = 0;
+
+export const getBadge = async (): Promise<number> =>
+  Platform.OS === 'ios' ? notifee.getBadgeCount() : androidBadge;
+
+export async function setBadge(count: number): Promise<void> {
+  androidBadge = count;
+  setPushBadge(count);
+  await notifee.setBadgeCount(count);
+}
+
+export const clearNotifications = (): Promise<void> => notifee.cancelAllNotifications();
+
+let pressed: ((data: unknown) => void) | undefined;
+
+const hear = async ({ type, detail }: Event) => {
+  if (type === EventType.PRESS) pressed?.(detail.notification?.data);
+};
+// Presses while the app is in the background; they may come before its first screen.
+notifee.onBackgroundEvent(hear);
+
+let startHeard = false;
+
+/** Tells of each pressed notification, the one that started the app included. */
+export function onNotificationPressed(listener: (data: unknown) => void): () => void {
+  pressed = listener;
+  const stop = notifee.onForegroundEvent(hear);
+  if (!startHeard)
+    notifee.getInitialNotification().then((start) => start && listener(start.notification.data));
+  startHeard = true;
+  return () => {
+    stop();
+    pressed = undefined;
+  };
+}

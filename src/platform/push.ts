@@ -1,0 +1,65 @@
+import JCore from 'jcore-react-native';
+import JPush from 'jpush-react-native';
+import { NativeModules, Platform } from 'react-native';
+
+export interface PushEvent {
+  notificationEventType?: string;
+  /** The number that the push brought along; iOS only. */
+  badge?: unknown;
+  extras?: unknown;
+}
+
+/** A build without a push key leaves the service out. */
+const installed = !!NativeModules.JPushModule;
+// Until the user has agreed to the privacy policy the service may do nothing.
+if (installed && Platform.OS === 'android') JCore.setAuth(false);
+
+let started = false;
+let alias = '';
+let listener: ((event: PushEvent) => void) | undefined;
+/** The push whose tap started the app arrives before anybody listens. */
+let early: PushEvent | undefined;
+
+const log =
+  (what: string) =>
+  (report: unknown): void =>
+    console.log(what, report);
+
+/** Starts the push service; the user must have agreed. */
+export function startPush(): void {
+  if (!installed || started) return;
+  started = true;
+  JPush.addNotificationListener((event) => {
+    if (listener) listener(event);
+    else early = event;
+  });
+  JPush.addConnectEventListener(log('push connection'));
+  JPush.addLocalNotificationListener(log('push local notification'));
+  JPush.addInappMessageListener(log('push in-app message'));
+  JCore.setAuth(true);
+  // Its key stands in the native project. On iOS the service has started with the app.
+  if (Platform.OS === 'android') JPush.init({ appKey: '', channel: 'dev', production: true });
+  if (alias) setPushAlias(alias);
+}
+
+/** Pushes addressed to this name reach the phone; an empty name ends that. */
+export function setPushAlias(name: string): void {
+  alias = name;
+  if (!started) return;
+  const sequence = Date.now();
+  if (name) JPush.setAlias({ alias: name, sequence });
+  else JPush.deleteAlias({ sequence });
+}
+
+export function setPushBadge(count: number): void {
+  if (started) JPush.setBadge({ badge: count, appBadge: count });
+}
+
+export function onPush(heard: (event: PushEvent) => void): () => void {
+  listener = heard;
+  if (early) heard(early);
+  early = undefined;
+  return () => {
+    listener = undefined;
+  };
+}

@@ -1,0 +1,59 @@
+import { pageOf, readNotice } from './notices';
+
+const message = (fields: object) => JSON.stringify({ Type: 'Msg', username: '王敏', BillID: 7, ...fields });
+
+describe('a channel message', () => {
+  test.each([
+    [
+      'a plain notice',
+      { getmsg: 'undefined', content: '通知(3)[ 请查收 ]已发' },
+      '请查收',
+      { Type: '', BillID: '7' },
+    ],
+    [
+      'an arrival',
+      { getmsg: 'undefined', content: '到货通知(3)[请取货]' },
+      '请取货',
+      { Type: 'TongZhi', BillID: '7' },
+    ],
+    [
+      'a reminder without brackets',
+      { getmsg: 'undefined', content: '入库提醒' },
+      '入库提醒',
+      { Type: 'TongZhi', BillID: '7' },
+    ],
+    [
+      'an approval',
+      { MsgText_IM: '请审核', BillPage: 'CaiGouDD' },
+      '请审核',
+      { Type: 'ShenHe', BillID: '7', BillPage: 'CaiGouDD' },
+    ],
+  ])('brings %s', (_, fields, body, data) => {
+    expect(readNotice(message(fields))).toEqual({ title: '王敏', body, data });
+  });
+
+  test.each(['', 'null', '"Msg"', '{"Type":"Msg","content":', '{"TypeIM":"0","content":"你好"}'])(
+    'brings no notice: %s',
+    (text) => expect(readNotice(text)).toBeUndefined(),
+  );
+});
+
+describe('a pressed notification', () => {
+  const approval = { Type: 'ShenHe', BillID: '7', BillPage: 'CaiGouDD_Print' };
+
+  test('opens the pending list of the approval, or the goods to sign for', () => {
+    expect(pageOf(approval)).toEqual({
+      name: 'ShenHePageDetail',
+      params: { title: '采购订单(打印盖章)', type: 'edit', offset: 1, BillPage: 'caigoudd_gz' },
+    });
+    expect(pageOf({ Type: 'TongZhi', BillID: '7' })).toEqual({ name: 'SignGoods' });
+  });
+
+  test.each([
+    undefined,
+    { Type: '', BillID: '7' },
+    { ...approval, BillID: '' },
+    { ...approval, BillPage: 'XSTuiHuo' },
+    { ...approval, BillPage: 'ChuHuoDan' },
+  ])('opens nothing for %j', (data) => expect(pageOf(data)).toBeUndefined());
+});

@@ -1,0 +1,117 @@
+import { getBadge, setBadge } from '@/platform/notifications';
+import type { Envelope } from '@/platform/pubsub';
+import type { PushEvent } from '@/platform/push';
+import { getShenHeCount } from './approvalCounts';
+import { AllShenHeList, getBillPath } from './approvalTypes';
+import { GetList_ShenHe, onSubscribe } from './channel';
+import { AppLogo } from './constants';
+import { openPage, type StackPage } from './navigation';
+import { schedulePushNotification, setBadgeCount } from './notifications';
+import { setHomeImCount, store } from './state';
+import { readItem, setItem_Ls, ShenHeInfoList } from './storage';
+
+/** What a pressed notification or an opened push is about. */
+export type NotificationData = {
+  Type: '' | 'ShenHe' | 'TongZhi';
+  BillID: string;
+  /** An approval's kind, by its path. */
+  BillPage?: string;
+};
+
+const text = (value: unknown) => (value === undefined || value === null ? '' : String(value));
+
+/** Anybody may write to a channel, so what arrives may be anything. */
+function fieldsOf(value: unknown): Record<string, unknown> {
+  return typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};
+}
+
+function parse(content: string): Record<string, unknown> {
+  try {
+    return fieldsOf(JSON.parse(content));
+  } catch {
+    return {};
+  }
+}
+
+/** The notice that a channel message brings; chats and the like bring none. */
+export function readNotice(message: string) {
+  const { Type, getmsg, content, MsgText_IM, username, BillID, BillPage } = parse(message);
+  if (Type !== 'Msg') return undefined;
+  const title = text(username);
+  if (getmsg !== 'undefined') {
+    const data: NotificationData = { Type: 'ShenHe', BillID: text(BillID), BillPage: text(BillPage) };
+    return { title, body: text(MsgText_IM), data };
+  }
+  const whole = text(content);
+  const body = /\)\[([^\]]*)\]/.exec(whole)?.[1] ?? whole;
+  const arrival = whole.includes('到货通知') || whole.includes('入库提醒');
+  const data: NotificationData = { Type: arrival ? 'TongZhi' : '', BillID: text(BillID) };
+  return { title, body: body.trim(), data };
+}
+
+async function showNotice({ content }: Envelope): Promise<void> {
+  const notice = readNotice(content);
+  if (!notice) return;
+  const badgeCount = (await getBadge()) + 1;
+  schedulePushNotification({ ...notice, badgeCount, androidSetting: { largeIcon: AppLogo } });
+  if (notice.data.Type !== 'ShenHe') return;
+  setShenHeList().catch(() => undefined);
+  showPendingApprovals();
+}
+
+/** Shows how many approvals wait, on the app's icon and on the home header. */
+export const showPendingApprovals = () =>
+  getShenHeCount((sum) => {
+    setBadgeCount(sum);
+    store.dispatch(setHomeImCount(sum));
+  });
+
+/** Turns the messages of a channel into notifications. */
+export function processMessage(channel: string): void {
+  if (!channel) return;
+  onSubscribe({
+    channel,
+    MessageCallback: showNotice,
+    SuccessCallback: async () => {
+      const count = await getBadge();
+      // The icon's number stands in until the server has counted.
+      if (!store.getState().HomeImCount) store.dispatch(setHomeImCount(count));
+    },
+  });
+}
+
+/** The page that a notification is about. */
+export function pageOf(notification: unknown): StackPage | undefined {
+  const { Type, BillID, BillPage } = fieldsOf(notification);
+  if (Type === 'TongZhi') return { name: 'SignGoods' };
+  if (Type !== 'ShenHe' || !BillID || !BillPage) return undefined;
+  const title = AllShenHeList.find(({ id }) => id === BillPage)?.name;
+  const list = getBillPath(text(BillPage));
+  if (!title || !list) return undefined;
+  return { name: 'ShenHePageDetail', params: { title, type: 'edit', offset: 1, BillPage: list } };
+}
+
+export function processmsg(notification: unknown): void {
+  const page = pageOf(notification);
+  if (page) openPage(page.name, page.params);
+}
+
+export async function processPush({ notificationEventType, badge, extras }: PushEvent): Promise<void> {
+  if (notificationEventType === 'notificationArrived') await setBadge(await getBadge());
+  if (notificationEventType !== 'notificationOpened') return;
+  processmsg(extras);
+  await setBadge(Math.max(0, (Number(badge) || 0) - 1));
+}
+
+/** The approval messages last fetched; null when there are none yet. */
+export const getShenHeList = () => readItem<unknown[]>(ShenHeInfoList);
+
+/** Fetches the approval messages anew. */
+export async function setShenHeList(): Promise<unknown[] | null> {
+  const user = store.getState().login.app_channel;
+  const reply = await GetList_ShenHe();
+  // Neither an expired session's reply nor what belongs to the user before may be kept.
+  if (Array.isArray(reply) && user === store.getState().login.app_channel)
+    await setItem_Ls(ShenHeInfoList, reply);
+  return getShenHeList();
+}
