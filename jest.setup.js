@@ -11,3 +11,8 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async (key) => void stored.delete(key),
   };
 });
+jest.mock('react-native-blob-util', () => ({ fs: { dirs: { DocumentDir: '/documents' } } }));
+jest.mock('react-native-notify-kit', () => require('react-native-notify-kit/jest-mock'));
+// The push service is part of builds with a key only.
+jest.mock('jpush-react-native', () => ({}));
+jest.mock('jcore-react-native', () => ({}));

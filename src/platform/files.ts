@@ -1,4 +1,78 @@
-import { documentDirectory } from 'expo-file-system/legacy';
+import { shareAsync } from 'expo-sharing';
+import mime from 'mime/lite';
+import { PermissionsAndroid, Platform } from 'react-native';
+import BlobUtil from 'react-native-blob-util';
+import type { FileLoad, SharedFile } from './files.types';
 
-/** Address of the app's documents folder, ending in "/". */
-export const documentsFolder = documentDirectory ?? '';
+const { fs } = BlobUtil;
+
+/** The app's documents folder, ending in "/". */
+export const documentsFolder = `${fs.dirs.DocumentDir}/`;
+
+/** Makes the folder with its parents; the phone's cloud backup leaves it out. */
+async function makeFolder(folder: string): Promise<void> {
+  await fs.mkdir(folder).catch(async (failure) => {
+    if (!(await fs.isDir(folder))) throw failure;
+  });
+  if (Platform.OS === 'ios') await BlobUtil.ios.excludeFromBackupKey(folder);
+}
+
+let loads = 0;
+
+/**
+ * Loads a file into a folder, also while the app is in the background. Gives the status and the file's path; only
+ * status 200 replaces a file of that name.
+ */
+export async function loadFile({ url, folder, name, onProgress }: FileLoad) {
+  await makeFolder(folder);
+  const path = folder + name;
+  const unfinished = `${fs.dirs.CacheDir}/load-${Date.now()}-${++loads}`;
+  try {
+    const reply = await BlobUtil.config({ path: unfinished, IOSBackgroundTask: true })
+      .fetch('GET', url)
+      .progress((received, total) => onProgress(Number(received), Number(total)));
+    const { status } = reply.info();
+    if (status === 200) await replace(path, unfinished);
+    return { status, path };
+  } finally {
+    await fs.unlink(unfinished).catch(() => undefined);
+  }
+}
+
+async function replace(path: string, by: string): Promise<void> {
+  if (await fs.exists(path)) await fs.unlink(path);
+  await fs.mv(by, path);
+}
+
+/** Writes a file, in place of one of that name, and gives its path. */
+export async function writeFile(folder: string, name: string, bytes: Uint8Array): Promise<string> {
+  await makeFolder(folder);
+  await fs.writeFile(folder + name, Array.from(bytes), 'ascii');
+  return folder + name;
+}
+
+/** Shows the file, or lets the user choose an app for it; rejects when none can open it. */
+export async function openFile(path: string): Promise<void> {
+  if (Platform.OS === 'ios') await BlobUtil.ios.openDocument(path);
+  // Without a title the system shows its own chooser, in the phone's language, and tells when no app fits.
+  else await BlobUtil.android.actionViewIntent(path, mime.getType(path) ?? '*/*');
+}
+
+export async function shareFile({ path, type, title }: SharedFile): Promise<void> {
+  const address = path.split('/').map(encodeURIComponent).join('/');
+  await shareAsync(`file://${address}`, { mimeType: type, dialogTitle: title });
+}
+
+/** Older Android phones ask before an app may write to the shared storage. */
+export async function askForStorage(): Promise<void> {
+  if (Platform.OS !== 'android') return;
+  const permission = PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE;
+  if (await PermissionsAndroid.check(permission)) return;
+  await PermissionsAndroid.request(permission, {
+    title: '需要存储空间权限',
+    message: 'App提示您，需要存储权限',
+    buttonNeutral: '等会问我',
+    buttonNegative: '取消',
+    buttonPositive: '同意',
+  });
+}

@@ -1,2 +1,38 @@
-/** A browser keeps files in the user's own download folder, which has no address. */
+import axios from 'axios';
+import type { FileLoad, SharedFile } from './files.types';
+
+// A browser keeps what it loads in the user's own download folder: a file has a name there, but no path, and the
+// browser itself offers to open or share it.
+
 export const documentsFolder = '';
+
+function save(content: Blob, name: string): void {
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(content);
+  link.download = name;
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+}
+
+export async function loadFile({ url, name, onProgress }: FileLoad) {
+  const { status, data } = await axios.get<Blob>(url, {
+    responseType: 'blob',
+    validateStatus: null,
+    onDownloadProgress: ({ loaded, total = 0 }) => onProgress(loaded, total),
+  });
+  if (status === 200) save(data, name);
+  return { status, path: name };
+}
+
+export async function writeFile(
+  folder: string,
+  name: string,
+  bytes: Uint8Array<ArrayBuffer>,
+): Promise<string> {
+  save(new Blob([bytes]), name);
+  return name;
+}
+
+export async function openFile(_path: string): Promise<void> {}
+export async function shareFile(_file: SharedFile): Promise<void> {}
+export async function askForStorage(): Promise<void> {}

@@ -1,0 +1,133 @@
+import { Platform } from 'react-native';
+import { askForStorage, loadFile, openFile, shareFile, writeFile } from '@/platform/files';
+import { Loading, Progress } from '@/platform/indicators';
+import { AppDownPath } from './constants';
+import type { CellStyle } from './workbook';
+
+/** The finished address of a server file. */
+export type FileUrl = string & { readonly encoded: true };
+
+/** Completes a path that the server returned; names may hold blanks, Chinese, "#", "?" and "%". */
+export const fileUrl = (base: string, path: string): FileUrl =>
+  (base + path.replace(/^\/+/, '').split('/').map(encodeURIComponent).join('/')) as FileUrl;
+
+const folders = { disk: 'disk/', image: 'image/', file: 'file/', table: 'table/' } as const;
+
+/** Names come from the server; only their last segment counts, so that a file never leaves its folder. */
+function localName(name: string): string {
+  const last = name.split(/[\\/]/).pop() ?? '';
+  return /^\.*$/.test(last) ? 'file' : last;
+}
+
+/** Where `download` keeps a file. */
+export const localFile = (name: string, second?: keyof typeof folders) => ({
+  folder: AppDownPath + (second ? folders[second] : ''),
+  name: localName(name),
+});
+
+export interface DownloadOptions {
+  Path: FileUrl;
+  FileName: string;
+  second?: 'disk' | 'image' | 'file';
+  isNeedOpen?: boolean;
+  /** Download on iOS too, where the file would else be shown in the app. */
+  needDownload?: boolean;
+  navigate?: (page: 'WebLoad', params: { url: string }) => void;
+  /** Takes whole percents. */
+  downloadCallback?: (percent: number) => void;
+}
+
+export interface Downloaded {
+  msg: 'success';
+  path: string;
+}
+
+/** What `download` rejects with: the status of the server's answer, or the failure itself. */
+export interface DownloadFailure {
+  msg: 'error';
+  error: unknown;
+}
+
+/** Downloads a file and opens it; gives nothing where the file is shown in the app instead. */
+export async function download({
+  Path,
+  FileName,
+  second,
+  isNeedOpen = true,
+  needDownload = false,
+  navigate,
+  downloadCallback = () => undefined,
+}: DownloadOptions): Promise<Downloaded | undefined> {
+  if (Platform.OS !== 'android' && !needDownload && navigate) {
+    navigate('WebLoad', { url: Path });
+    return undefined;
+  }
+  try {
+    const { status, path } = await loadFile({
+      url: Path,
+      ...localFile(FileName, second),
+      onProgress: (received, total) => {
+        if (total > 0) downloadCallback(Math.round((received / total) * 100));
+      },
+    });
+    if (status !== 200) throw status;
+    // The last report may come short of the end, and the callers wait for it.
+    downloadCallback(100);
+    if (isNeedOpen) await openFile(path);
+    return { msg: 'success', path };
+  } catch (error) {
+    const failure: DownloadFailure = { msg: 'error', error };
+    throw failure;
+  }
+}
+
+export interface ExportOptions {
+  tableData: Record<string, unknown>[];
+  /** Titles of the columns, and the fields that they show. */
+  header?: string[];
+  bodyKeys?: string[];
+  /** Without extension. */
+  fileName?: string;
+  tableStyle?: CellStyle[];
+}
+
+const grey: CellStyle = { size: 13, color: '999999' };
+
+/** Writes a table into a workbook and opens the share sheet for it. A failure ends it without a message. */
+export async function exportDataToExcel({
+  tableData,
+  header = ['型号', '金额', '利润'],
+  bodyKeys = ['name', 'amount', 'profit'],
+  fileName = 'export',
+  tableStyle = [grey, grey, grey],
+}: ExportOptions): Promise<void> {
+  try {
+    const { writeWorkbook } = await import('./workbook');
+    const rows = tableData.map((record) => bodyKeys.map((key) => String(record[key] ?? '')));
+    const bytes = await writeWorkbook({
+      name: 'Users',
+      rows: [header, ...rows],
+      styles: tableStyle,
+      widths: [30, 20, 20],
+    });
+    const { folder, name } = localFile(`${fileName}.xlsx`, 'table');
+    await shareFile({
+      path: await writeFile(folder, name, bytes),
+      type: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+      title: '分享表格',
+    });
+  } catch {
+    // The user sees that no share sheet opens.
+  }
+}
+
+/** Exports a table; on Android after asking for the storage, whatever the answer. */
+export async function downloadTable(options: ExportOptions): Promise<void> {
+  await askForStorage().catch(() => undefined);
+  exportDataToExcel(options);
+}
+
+export const showProgress = Progress.showActivityIndicator;
+export const hideProgress = Progress.hideActivityIndicator;
+export const showLoading = Loading.showActivityIndicator;
+export const hideLoading = Loading.hideActivityIndicator;
