@@ -5,7 +5,6 @@ interface Text {
   title: string;
   /** Headings with their paragraphs. */
   sections: Record<string, string[]>;
-  button?: string;
 }
 
 const texts: Record<string, Text> = {
@@ -52,11 +51,10 @@ const texts: Record<string, Text> = {
   'app.aspx': {
     title: '下载 Tessary',
     sections: {
-      安卓手机: ['点击下方按钮下载安装包。安装时如有提示，请允许来自浏览器的应用。'],
+      安卓手机: ['安装包由公司的系统管理员发布。安装时如有提示，请允许来自浏览器的应用。'],
       苹果手机: ['请在应用商店中搜索 Tessary 并更新。'],
       更新之后: ['登录状态和筛选条件会保留，无需重新设置。'],
     },
-    button: '演示环境不提供安装包',
   },
 };
 
@@ -65,9 +63,8 @@ const style = `
   main { max-width: 680px; margin: 0 auto; padding: 28px 20px 48px; background: #fff; min-height: 100vh; box-sizing: border-box }
   h1 { font-size: 24px; margin: 0 0 4px }
   h2 { font-size: 17px; margin: 28px 0 6px; padding-left: 10px; border-left: 4px solid #06f; line-height: 1.3 }
-  p { margin: 6px 0; text-align: justify }
+  p { margin: 6px 0 }
   small { color: #8a94a3 }
-  button { width: 100%; margin-top: 32px; padding: 12px; border: 0; border-radius: 8px; font: inherit; color: #fff; background: #9db8e6 }
 `;
 
 export const agreementRoutes = () =>
@@ -78,12 +75,11 @@ export const agreementRoutes = () =>
       ([heading, paragraphs]) =>
         `<h2>${heading}</h2>${paragraphs.map((words) => `<p>${words}</p>`).join('')}`,
     );
-    const button = text.button ? `<button disabled>${text.button}</button>` : '';
     response.send(
       htmlPage(
         text.title,
         style,
-        `<main><h1>${text.title}</h1><small>Tessary</small>${sections.join('')}${button}</main>`,
+        `<main><h1>${text.title}</h1><small>Tessary</small>${sections.join('')}</main>`,
       ),
     );
   });

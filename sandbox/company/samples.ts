@@ -44,7 +44,7 @@ function chip(mat: Colour): Buffer {
     const [across, down] = [Math.abs(x - WIDTH / 2), Math.abs(y - HEIGHT / 2)];
     if (across < 150 && down < 110) {
       if (Math.hypot(x - 195, y - 155) < 9) return [88, 90, 96];
-      const marking = across < 95 - (y % 40) && y % 40 < 12 && down < 50;
+      const marking = across < 95 && y % 40 < 12 && down < 50;
       return marking ? [205, 207, 210] : [42, 44, 50];
     }
     if (across < 140 && down < 145 && x % 40 < 18) return [196, 199, 204];
@@ -71,7 +71,7 @@ export function pdf(lines: string[]): Buffer {
     '<</Type/Catalog/Pages 2 0 R>>',
     '<</Type/Pages/Kids[3 0 R]/Count 1>>',
     '<</Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]/Contents 4 0 R/Resources<</Font<</F1 5 0 R>>>>>>',
-    `<</Length ${content.length}>>stream\n${content}\nendstream`,
+    `<</Length ${content.length}>>stream\n${content}\nendstream\n`,
     '<</Type/Font/Subtype/Type1/BaseFont/Helvetica>>',
   ];
   let file = '%PDF-1.4\n';

@@ -58,7 +58,7 @@ const couriers = ['迅川速运', '联捷物流', '同城专送', '客户自提'
  * for and sometimes sent back. What would happen after today hasn't happened, so that the newest documents are open.
  */
 export function tradeOfTheYear(calendar: Calendar): Bill[] {
-  const random = randomness(2012);
+  const random = randomness(2047);
   const bills: Bill[] = [];
   const agenda: (() => void)[][] = Array.from({ length: TODAY + 1 }, () => []);
   const numbers = new Map<string, number>();
@@ -397,6 +397,14 @@ export function tradeOfTheYear(calendar: Calendar): Bill[] {
       Descr: random.pick(['包装破损，客户拒收', '型号发错，退回更换', '上机测试不良', '客户订单取消']),
     });
     [shipment, order].forEach((bill) => mark(bill, 'returned'));
+    // Half of it goes on to the supplier.
+    const receipt = order.deal.find(
+      ({ page, lines }) => page === 'RuKu' && lines.some(({ PartNo }) => PartNo === item.part.PartNo),
+    );
+    if (receipt && random.chance(0.5)) {
+      mark(receipt, 'returned');
+      receipt.lines.find(({ PartNo }) => PartNo === item.part.PartNo)!.TuiHuoQty = quantity;
+    }
     approve(back, () => plan(random.whole(1, 4), () => mark(back, 'locked')));
   }
 
