@@ -1,3 +1,4 @@
+import { defineLayout } from '@/components/bill/layout';
 import { defineCriteria } from '@/components/list/criteria';
 import { DocumentListPage, type DocumentListProps } from './DocumentListPage';
 import { documentRequests } from './requests';
@@ -12,6 +13,7 @@ export function defineDocument(definition: DocumentDefinition) {
     definition,
     criteria: store,
     requests,
+    layout: defineLayout(definition.layout),
     List: (props: DocumentListProps) => (
       <DocumentListPage definition={definition} store={store} requests={requests} {...props} />
     ),

@@ -1,6 +1,8 @@
 import type { LabelledKey } from '@/components/list/cards/card';
 import type { Criteria } from '@/components/list/criteria';
 import type { Drawer } from '@/components/list/filters/types';
+import type { LayoutDefinition } from '@/components/bill/layout';
+import type { TabName } from '@/components/bill/tabs';
 import type { ListFamily } from '@/services/endpoints';
 import type { PageKey } from '@/services/navigation';
 import type { Role } from '@/services/state/login';
@@ -45,4 +47,9 @@ export interface DocumentDefinition {
     first?: Criteria;
   };
   drawer: Drawer;
+  layout: LayoutDefinition;
+  detail: {
+    /** In the order in which they stand. */
+    tabs: TabName[];
+  };
 }
