@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { TopLayer } from './TopLayer';
 
 interface Shown {
   progress?: { text: string; percent: number };
@@ -36,36 +37,33 @@ export function BusyIndicators() {
   const { progress, spinner } = useSyncExternalStore(subscribe, () => shown);
   if (!progress && !spinner) return null;
   return (
-    <View style={styles.layer}>
-      <View
-        role="progressbar"
-        aria-label={progress?.text ?? '加载中'}
-        aria-valuenow={progress?.percent}
-        style={[styles.box, progress && styles.wide]}
-      >
-        <ActivityIndicator size="large" color="#fff" />
-        {progress && (
-          <>
-            <Text allowFontScaling={false} style={styles.text}>
-              {progress.text} {progress.percent}%
-            </Text>
-            <View style={styles.track}>
-              <View style={[styles.done, { width: `${Math.min(100, progress.percent)}%` }]} />
-            </View>
-          </>
-        )}
+    <TopLayer>
+      <View style={styles.layer}>
+        <View
+          role="progressbar"
+          aria-label={progress?.text ?? '加载中'}
+          aria-valuenow={progress?.percent}
+          style={[styles.box, progress && styles.wide]}
+        >
+          <ActivityIndicator size="large" color="#fff" />
+          {progress && (
+            <>
+              <Text allowFontScaling={false} style={styles.text}>
+                {progress.text} {progress.percent}%
+              </Text>
+              <View style={styles.track}>
+                <View style={[styles.done, { width: `${Math.min(100, progress.percent)}%` }]} />
+              </View>
+            </>
+          )}
+        </View>
       </View>
-    </View>
+    </TopLayer>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   box: { padding: 20, borderRadius: 12, backgroundColor: 'rgba(0,0,0,.75)' },
   wide: { width: 168 },
   text: { marginTop: 12, textAlign: 'center', fontSize: 14, color: '#fff', fontVariant: ['tabular-nums'] },

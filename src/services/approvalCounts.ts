@@ -15,5 +15,8 @@ export const sumOfCounts = (counts: ShenHeCounts): number =>
 /** Hands over the sum; a failed request hands over nothing. */
 export async function getShenHeCount(take: (sum: number) => void): Promise<void> {
   const counts = await GetSH_Counts().catch(() => undefined);
-  if (counts) take(sumOfCounts(counts));
+  if (counts && typeof counts === 'object') take(sumOfCounts(counts));
 }
+
+/** Whether a channel message tells of an approval; the others are chats. */
+export const isIMTypeReception = (type: unknown): boolean => type === '1';
