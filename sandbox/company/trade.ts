@@ -58,15 +58,23 @@ const couriers = ['迅川速运', '联捷物流', '同城专送', '客户自提'
  * for and sometimes sent back. What would happen after today hasn't happened, so that the newest documents are open.
  */
 export function tradeOfTheYear(calendar: Calendar): Bill[] {
-  const random = randomness(2047);
   const bills: Bill[] = [];
   const agenda: (() => void)[][] = Array.from({ length: TODAY + 1 }, () => []);
   const numbers = new Map<string, number>();
   let day = 0;
   let seconds = 0;
   let nextId = 10_001;
+  let deals = 14_217;
+  // Each deal has its own chance, so that a new step in one leaves the others as they were.
+  let random = randomness(deals);
 
-  const plan = (inDays: number, act: () => void) => agenda[day + Math.max(0, Math.round(inDays))]?.push(act);
+  function plan(inDays: number, act: () => void) {
+    const own = random;
+    agenda[day + Math.max(0, Math.round(inDays))]?.push(() => {
+      random = own;
+      act();
+    });
+  }
   const mark = (bill: Bill, state: State) => bill.states.add(state);
   const remark = () => (random.chance(0.35) ? random.pick(remarks) : '');
 
@@ -236,6 +244,7 @@ export function tradeOfTheYear(calendar: Calendar): Bill[] {
   }
 
   function sell() {
+    random = randomness(deals++);
     const customer = random.pick(customers);
     const number = `PO${random.whole(100000, 999999)}`;
     const items = random.some(customer.brands, random.chance(0.6) ? 1 : 2).flatMap((brand) => {
@@ -410,8 +419,7 @@ export function tradeOfTheYear(calendar: Calendar): Bill[] {
 
   for (; day <= TODAY; day++) {
     seconds = 0;
-    const busy = day > TODAY - 3;
-    for (let orders = busy ? 6 : random.whole(1, 3); orders > 0; orders--) sell();
+    for (let orders = day > TODAY - 3 ? 6 : 1 + (day % 3); orders > 0; orders--) sell();
     // What is planned for the same day joins the end of this list.
     for (const act of agenda[day]) act();
   }

@@ -24,7 +24,7 @@ export const documentTypes: Record<string, DocumentType> = {
       noxstuihuo: '!returned',
       isxstuihuo: 'returned',
     },
-    totals: { 含税总额: gross, 未税总额: net, 预计利润: profit, 未出货金额: without('shipped') },
+    totals: { 含税总额: gross, 未出货金额: without('shipped'), 预计利润: profit },
     columns:
       'ProductID MaterialNO SiYin PartNo Brand Pack DC Qty HasSentQty realStockQty NeedQty UPNoTax UPNoShowTax ' +
       'UPIncludeTax Amount InPrice RMBYuJiProfit RMBYuJiProfitPercent SPQ LT DeliveryDate RealUPNoTax ' +
@@ -113,7 +113,7 @@ export const documentTypes: Record<string, DocumentType> = {
       isxstuihuo: 'returned',
       noxstuihuo: '!returned',
     },
-    totals: { 含税总额: gross, 未税总额: net, 未收金额: without('paid'), 利润: profit },
+    totals: { 含税总额: gross, 未收金额: without('paid'), 利润: profit },
     columns:
       'ProductID MaterialNO HeHuo SiYin PartNo Brand Pack DC Qty HasSentQty realStockQty NeedQty UPNoTax ' +
       'UPNoShowTax UPIncludeTax Amount InPrice RMBYuJiProfit RMBYuJiProfitPercent SPQ LT DeliveryDate ' +
