@@ -5,6 +5,8 @@ import { AppState, LogBox, Platform } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { GestureRoot } from '@/platform/GestureRoot';
+import { BusyIndicators } from '@/platform/indicators';
+import { UpdateClient, UpdateProvider } from '@/services/hotUpdate';
 import { setHomeRefresh, store } from '@/services/state';
 import { ErrorHandler } from './ErrorHandler';
 import { LocalizationProvider } from './LocalizationProvider';
@@ -24,10 +26,13 @@ export function App() {
       <LocalizationProvider>
         <Provider store={store}>
           <ErrorHandler>
-            <Index />
+            <UpdateProvider value={UpdateClient}>
+              <Index />
+            </UpdateProvider>
           </ErrorHandler>
           <ToastHost />
           <Loading />
+          <BusyIndicators />
           <AppUpgrade />
         </Provider>
       </LocalizationProvider>

@@ -1,4 +1,4 @@
-import { createContext, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { createContext, useCallback, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { APPLANGUAGE, readItem, setItem_Ls } from '@/services/storage';
 import { ContentLanguage, Translator } from '@/services/translation';
 
@@ -10,21 +10,14 @@ export const LocalizationAppContext = createContext({
 /** The interface language, kept across starts. */
 export function LocalizationProvider({ children }: { children: ReactNode }) {
   const [language, setLanguage] = useState<string>(ContentLanguage.English);
-  const value = useMemo(
-    () => ({
-      language,
-      setLanguageInApp(code: string) {
-        setItem_Ls(APPLANGUAGE, code).catch(() => undefined);
-        Translator.locale = code;
-        setLanguage(code);
-      },
-    }),
-    [language],
-  );
-  const { setLanguageInApp } = value;
+  const setLanguageInApp = useCallback((code: string) => {
+    setItem_Ls(APPLANGUAGE, code).catch(() => undefined);
+    Translator.locale = code;
+    setLanguage(code);
+  }, []);
   useEffect(() => {
     readItem<string>(APPLANGUAGE).then((code) => code && setLanguageInApp(code));
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- at start only
-  }, []);
+  }, [setLanguageInApp]);
+  const value = useMemo(() => ({ language, setLanguageInApp }), [language, setLanguageInApp]);
   return <LocalizationAppContext value={value}>{children}</LocalizationAppContext>;
 }

@@ -5,12 +5,14 @@ import {
 } from '@react-navigation/native-stack';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { Platform } from 'react-native';
-import { AppColor } from '@/components/ui/theme';
+import { AppColor, space } from '@/components/ui/theme';
 import { AppName } from '@/services/constants';
 import { AppEvents } from '@/services/events';
 import { navigationRef, openHeldPage, type StackPage } from '@/services/navigation';
 import { linking } from './addresses';
+import { BackButton } from './BackButton';
 import { LoginFrom } from './login/LoginFrom';
+import { navigationTheme } from './navigationTheme';
 import { PageLoading } from './PageLoading';
 import { PolicyAgreement } from './PolicyAgreement';
 import { ScreenRegistry, type RootStack } from './registry';
@@ -18,6 +20,10 @@ import { SessionWork } from './SessionWork';
 
 const Stack = createNativeStackNavigator<RootStack>();
 const TabRoutes = lazy(() => import('./tabs/TabRoutes'));
+
+const titles = new Map<string, string | undefined>(
+  ScreenRegistry.map(({ page, options }) => [page, options.title]),
+);
 
 /** The root navigator: the login, the tabs of the user's role, and every page of every area. */
 export function MainRoutes() {
@@ -30,11 +36,12 @@ export function MainRoutes() {
         initialState={pages && { routes: pages }}
         linking={Platform.OS === 'web' ? linking : undefined}
         documentTitle={documentTitle}
+        theme={navigationTheme}
         onReady={openHeldPage}
       >
         <Stack.Navigator
           initialRouteName="Login"
-          screenOptions={stackOptions}
+          screenOptions={Platform.OS === 'web' ? browserOptions : stackOptions}
           screenLayout={({ children }) => <Suspense fallback={<PageLoading />}>{children}</Suspense>}
         >
           <Stack.Screen name="TabRoutes" component={TabRoutes} options={{ headerShown: false }} />
@@ -70,6 +77,13 @@ const stackOptions: NativeStackNavigationOptions = {
   contentStyle: { backgroundColor: AppColor.MainGrey },
 };
 
+/** A browser has no header of the system's. */
+const browserOptions: NativeStackNavigationOptions = {
+  ...stackOptions,
+  headerLeft: ({ canGoBack, tintColor }) => (canGoBack ? <BackButton color={tintColor} /> : null),
+  ...{ headerRightContainerStyle: { paddingRight: space.md } },
+};
+
 const loginOptions: NativeStackNavigationOptions = {
   title: '登陆',
   animation: 'slide_from_bottom',
@@ -77,6 +91,11 @@ const loginOptions: NativeStackNavigationOptions = {
   contentStyle: { backgroundColor: AppColor.ColorW },
 };
 
+/** What is in front inside a page may have no title of its own. */
 const documentTitle: DocumentTitleOptions = {
-  formatter: (options) => (options?.title ? `${options.title} - ${AppName}` : AppName),
+  formatter(options) {
+    const root = navigationRef.getRootState();
+    const title = options?.title || (root && titles.get(root.routes[root.index].name));
+    return title ? `${title} - ${AppName}` : AppName;
+  },
 };

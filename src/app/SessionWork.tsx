@@ -1,18 +1,20 @@
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
-import { getShenHeCount } from '@/services/approvalCounts';
 import { AppVersion } from '@/services/constants';
 import { $AppUpgrade } from '@/services/events';
-import { setHomeImCount, store, useUser } from '@/services/state';
+import { showPendingApprovals } from '@/services/notices';
+import { useUser } from '@/services/state';
 import { Get_ServiceAppUpgradeInfo, isAppVersionUpdate, latestVersion } from '@/services/versions';
+import { useChannel } from './channel/useChannel';
 import { Logout } from './sessionCheck';
 
-/** What runs beside the pages: approval counts, session check, version check. */
+/** What runs beside the pages: notices, approval counts, session check, version check. */
 export function SessionWork() {
   const { app_userid } = useUser();
+  useChannel();
 
   useEffect(() => {
-    getShenHeCount((sum) => store.dispatch(setHomeImCount(sum)));
+    showPendingApprovals();
   }, [app_userid]);
 
   useEffect(() => {

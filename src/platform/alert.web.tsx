@@ -1,6 +1,6 @@
-import type { AlertButton } from 'react-native';
+import { useLayoutEffect, useRef, type CSSProperties } from 'react';
 import { createRoot } from 'react-dom/client';
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { AlertButton } from 'react-native';
 
 export type { AlertButton };
 
@@ -17,38 +17,96 @@ export function showAlert(
     place.remove();
     button.onPress?.();
   };
-  root.render(
-    <Modal transparent visible>
-      <View style={styles.backdrop}>
-        <View role="alertdialog" aria-label={title || message} style={styles.box}>
-          {title !== '' && <Text style={styles.title}>{title}</Text>}
-          {!!message && <Text style={styles.message}>{message}</Text>}
-          <View style={styles.buttons}>
-            {buttons.map((button, index) => (
-              <Pressable
-                key={index}
-                accessibilityRole="button"
-                onPress={() => choose(button)}
-                style={[styles.button, index > 0 && styles.next]}
-              >
-                <Text style={[styles.label, button.style === 'cancel' && styles.cancel]}>{button.text}</Text>
-              </Pressable>
-            ))}
-          </View>
-        </View>
-      </View>
-    </Modal>,
+  root.render(<AlertDialog title={title} message={message} buttons={buttons} choose={choose} />);
+}
+
+interface AlertDialogProps {
+  title: string;
+  message?: string;
+  buttons: AlertButton[];
+  choose: (button: AlertButton) => void;
+}
+
+/** The browser keeps the focus inside and gives it back. */
+function AlertDialog({ title, message, buttons, choose }: AlertDialogProps) {
+  const dialog = useRef<HTMLDialogElement>(null);
+  const cancel = buttons.find(({ style }) => style === 'cancel');
+  const main = buttons.findLast((button) => button !== cancel) ?? cancel;
+  const open = () => dialog.current?.showModal();
+  useLayoutEffect(() => {
+    open();
+    dialog.current?.animate([{ opacity: 0 }, { opacity: 1 }], 150);
+  }, []);
+  return (
+    <dialog
+      ref={dialog}
+      role="alertdialog"
+      aria-label={title || message}
+      style={styles.backdrop}
+      onCancel={(event) => {
+        event.preventDefault();
+        if (cancel) choose(cancel);
+      }}
+      // The browser may insist on closing it, but an answer is due.
+      onClose={open}
+    >
+      <div style={styles.box}>
+        <div style={styles.texts}>
+          {title !== '' && <div style={styles.title}>{title}</div>}
+          {!!message && <div style={styles.message}>{message}</div>}
+        </div>
+        <div style={{ ...styles.buttons, flexDirection: buttons.length > 2 ? 'column' : 'row' }}>
+          {buttons.map((button, index) => (
+            <button
+              key={index}
+              autoFocus={button === main}
+              onClick={() => choose(button)}
+              style={{
+                ...styles.button,
+                color: colors[button.style ?? 'default'],
+                fontWeight: button === main ? 600 : 400,
+              }}
+            >
+              {button.text}
+            </button>
+          ))}
+        </div>
+      </div>
+    </dialog>
   );
 }
 
-const styles = StyleSheet.create({
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,.4)' },
-  box: { width: 280, borderRadius: 14, backgroundColor: '#fff', overflow: 'hidden' },
-  title: { marginTop: 20, textAlign: 'center', fontSize: 17, fontWeight: '600' },
-  message: { marginHorizontal: 16, marginTop: 8, textAlign: 'center', fontSize: 14, lineHeight: 20 },
-  buttons: { flexDirection: 'row', marginTop: 20, borderTopWidth: 1, borderTopColor: '#e8eaec' },
-  button: { flex: 1, alignItems: 'center', paddingVertical: 12 },
-  next: { borderLeftWidth: 1, borderLeftColor: '#e8eaec' },
-  label: { fontSize: 16, color: 'rgb(0,102,255)' },
-  cancel: { color: '#666' },
-});
+const colors = { default: 'rgb(0,102,255)', cancel: '#666', destructive: 'rgb(255,0,0)' };
+
+const styles = {
+  backdrop: {
+    boxSizing: 'border-box',
+    display: 'flex',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: '100vw',
+    maxWidth: 'none',
+    height: '100vh',
+    maxHeight: 'none',
+    margin: 0,
+    padding: 16,
+    border: 0,
+    background: 'rgba(0,0,0,.4)',
+  },
+  box: { width: 290, maxHeight: '100%', overflow: 'auto', borderRadius: 14, background: '#fff' },
+  texts: { padding: '22px 20px', textAlign: 'center', whiteSpace: 'pre-wrap' },
+  title: { fontSize: 17, fontWeight: 600, lineHeight: '24px' },
+  message: { marginTop: 6, fontSize: 15, lineHeight: '22px', color: '#333' },
+  // The gap between the buttons lets this colour through: a hairline.
+  buttons: { display: 'flex', gap: 1, paddingTop: 1, background: '#e8eaec' },
+  button: {
+    flex: 1,
+    padding: '13px 8px',
+    border: 0,
+    font: 'inherit',
+    fontSize: 16,
+    lineHeight: '22px',
+    background: '#fff',
+    cursor: 'pointer',
+  },
+} satisfies Record<string, CSSProperties>;

@@ -103,7 +103,13 @@ function useBarStyle() {
 
 const styles = StyleSheet.create({
   bar: { paddingTop: 4, backgroundColor: AppColor.ColorW, borderTopColor: AppColor.borderColor },
-  label: { fontSize: fontSizeMap.sm, lineHeight: 18, flexShrink: 0, textAlign: 'center' },
+  label: {
+    flexShrink: 0,
+    fontSize: fontSizeMap.sm,
+    fontWeight: '400',
+    lineHeight: 18,
+    textAlign: 'center',
+  },
   scene: { backgroundColor: AppColor.MainGrey },
 });
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text as NativeText, TextInput as NativeInput } from 'react-native';
 import type { Ref } from 'react';
 import type { TextInputProps, TextProps } from 'react-native';
-import { AppColor, fontSizeMap } from './theme';
+import { AppColor, fontFamily, fontSizeMap } from './theme';
 
 /** What a ref to an input holds. */
 export type InputHandle = NativeInput;
@@ -26,6 +26,6 @@ export function TextInput({ style, ref, ...props }: TextInputProps & { ref?: Ref
 }
 
 const styles = StyleSheet.create({
-  text: { fontSize: fontSizeMap.sm, color: AppColor.ColorB },
+  text: { fontFamily, fontSize: fontSizeMap.sm, color: AppColor.ColorB },
   input: { padding: 0 },
 });
