@@ -196,7 +196,10 @@ export function useBill({
     setAsked(BillID);
     setBill(nothingYet(BillID));
   }
-  useEffect(() => void load(BillID), [BillID, load]);
+  useEffect(() => {
+    // eslint-disable-next-line react-hooks/set-state-in-effect -- nothing is set before the server has answered
+    load(BillID);
+  }, [BillID, load]);
 
   const { id } = bill;
   const reload = useCallback(() => void load(id), [load, id]);

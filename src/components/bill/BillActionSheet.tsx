@@ -1,0 +1,58 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { BottomSheet } from '../ui/BottomSheet';
+import { Icon, type IconName } from '../ui/Icon';
+import { Text } from '../ui/Text';
+import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
+
+export interface SheetAction {
+  text: string;
+  icon: IconName;
+  /** Decides by itself whether the sheet closes. */
+  click: () => void;
+}
+
+interface BillActionSheetProps {
+  isOpen: boolean;
+  onClose: () => void;
+  BillID: string | number;
+  actions: readonly SheetAction[];
+}
+
+export function BillActionSheet({ isOpen, onClose, BillID, actions }: BillActionSheetProps) {
+  if (!isOpen) return null;
+  return (
+    <BottomSheet height={340} drag="anywhere" onClose={onClose}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          {actions.map(({ text, icon, click }, index) => (
+            <Pressable
+              key={text}
+              accessibilityRole="button"
+              onPress={click}
+              style={({ pressed }) => [styles.row, index > 0 && styles.next, pressed && styles.pressed]}
+            >
+              <Text>{text}</Text>
+              <Icon name={icon} size={fontSizeMap.lg} color={AppColor.Color6} />
+            </Pressable>
+          ))}
+        </View>
+        <Text selectable style={styles.id}>{`单据ID：${BillID}`}</Text>
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, justifyContent: 'space-between', padding: 20, paddingTop: space.xs },
+  card: { borderRadius: radius.lg, backgroundColor: AppColor.MainGrey },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 48,
+    marginHorizontal: space.lg,
+  },
+  next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: AppColor.LightGrey },
+  pressed: { opacity: 0.6 },
+  id: { marginTop: space.lg, textAlign: 'center', fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
+});

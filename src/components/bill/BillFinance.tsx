@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../ui/Text';
+import { AppColor, fontSizeMap, space } from '../ui/theme';
+import type { BillRecord } from './requests';
+
+const rows = [
+  ['币种', 'CurrencyID'],
+  ['发票类型', 'Tax_text'],
+  ['额度RMB', 'CusCreditBalance'],
+  ['付款方式', 'NotYueJiePayment'],
+  ['对账日', 'DuiZhangDate'],
+  ['付款月数', 'PayMonthCnt'],
+  ['付款日', 'PayDate'],
+] as const;
+
+/** The payment terms of a customer or supplier. */
+export function BillFinance({ finance }: { finance: BillRecord }) {
+  return (
+    <View style={styles.page}>
+      {rows.map(([label, key]) => {
+        const value = String(finance[key] ?? '');
+        // Who doesn't pay by the month has the terms named here.
+        const text = key === 'NotYueJiePayment' ? (value ? `非月结(${value})` : '月结') : value;
+        return (
+          <View key={key} style={styles.row}>
+            <Text style={styles.label}>{label}</Text>
+            <Text style={[styles.value, !text && styles.none]}>{text || '-'}</Text>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: space.lg, backgroundColor: AppColor.ColorW },
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: space.lg,
+    paddingVertical: space.md,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: AppColor.LightGrey,
+  },
+  label: { fontSize: fontSizeMap.sm, color: AppColor.Color6 },
+  value: { flexShrink: 1, fontSize: fontSizeMap.sm },
+  none: { color: AppColor.ColorGrey },
+});

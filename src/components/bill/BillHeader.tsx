@@ -1,0 +1,88 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../ui/Icon';
+import { Text } from '../ui/Text';
+import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
+
+export interface HeaderButton {
+  text: string;
+  icon: IconName;
+  onPress?: () => void;
+  /** A coloured tile has white icon and text. */
+  backgroundColor?: string;
+}
+
+/** Previous and next document, photo upload, more actions: in this order. */
+export function BillHeaderOther({ data }: { data: readonly Pick<HeaderButton, 'onPress'>[] }) {
+  const [previous, next, upload, more] = data;
+  return (
+    <View style={styles.bar}>
+      <View style={[styles.tile, styles.arrows]}>
+        <Arrow label="上一单" icon="ion/chevron-back" onPress={previous?.onPress} />
+        <View style={styles.divider} />
+        <Arrow label="下一单" icon="ion/chevron-forward" onPress={next?.onPress} />
+      </View>
+      <Tile text="拍照上传" icon="ion/camera-outline" onPress={upload?.onPress} />
+      <Tile text="更多操作" icon="ion/ellipsis-horizontal" onPress={more?.onPress} />
+    </View>
+  );
+}
+
+/** The tiles of a logistics page. */
+export function BillHeaderHouQin({ data }: { data: readonly HeaderButton[] }) {
+  return (
+    <View style={styles.bar}>
+      {data.map((button) => (
+        <Tile key={button.text} {...button} />
+      ))}
+    </View>
+  );
+}
+
+function Arrow({ label, icon, onPress }: { label: string; icon: IconName; onPress?: () => void }) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={({ pressed }) => [styles.arrow, pressed && styles.pressed]}
+    >
+      <Icon name={icon} size={24} color={AppColor.Color6} />
+    </Pressable>
+  );
+}
+
+function Tile({ text, icon, onPress, backgroundColor }: HeaderButton) {
+  const color = backgroundColor ? AppColor.ColorW : AppColor.Color6;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.tile,
+        backgroundColor !== undefined && { backgroundColor },
+        pressed && styles.pressed,
+      ]}
+    >
+      <Icon name={icon} size={20} color={color} />
+      <Text style={[styles.text, { color }]}>{text}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', gap: space.md, padding: space.md },
+  tile: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    height: 70,
+    borderRadius: radius.lg,
+    backgroundColor: AppColor.ColorW,
+  },
+  arrows: { flexDirection: 'row', gap: 0 },
+  arrow: { flex: 1, alignItems: 'center', justifyContent: 'center', height: '100%' },
+  divider: { width: 1, height: '60%', backgroundColor: AppColor.LightGrey },
+  pressed: { opacity: 0.6 },
+  text: { fontSize: fontSizeMap.xs },
+});

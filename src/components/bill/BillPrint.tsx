@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { openPage } from '@/services/navigation';
+import { Btn } from '../ui/Btn';
+import { Icon } from '../ui/Icon';
+import { Text } from '../ui/Text';
+import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
+
+const templates = [
+  { id: 666, name: '电子送货单', key: 'dayin' },
+  { id: 6226, name: '送货单二维码', key: 'dayin' },
+  { id: 68866, name: 'S1', key: 'dayin' },
+];
+
+const rowHeight = 48;
+
+interface BillPrintProps {
+  visible: boolean;
+  setVisible: (visible: boolean) => void;
+}
+
+/** Choice of a print template, each with a page that shows it. */
+export function BillPrint({ visible, setVisible }: BillPrintProps) {
+  const [chosen, setChosen] = useState(templates[0]);
+  const [unfolded, setUnfolded] = useState(false);
+  const listStyle = useAnimatedStyle(() => ({
+    height: withTiming(unfolded ? rowHeight * templates.length : 0, {
+      duration: 300,
+      easing: Easing.bezier(0.25, 0.1, 0.25, 1),
+    }),
+  }));
+  const close = () => setVisible(false);
+
+  return (
+    <Modal transparent statusBarTranslucent visible={visible} animationType="fade" onRequestClose={close}>
+      <View style={styles.backdrop}>
+        <View style={styles.card}>
+          <View style={styles.row}>
+            <Text style={styles.title}>模版选择</Text>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="关闭"
+              hitSlop={space.sm}
+              onPress={close}
+              style={styles.close}
+            >
+              <Icon name="ion/close" size={fontSizeMap.md} />
+            </Pressable>
+          </View>
+          <Pressable
+            accessibilityRole="button"
+            aria-expanded={unfolded}
+            onPress={() => setUnfolded(!unfolded)}
+            style={[styles.row, styles.line]}
+          >
+            <Text>{chosen.name}</Text>
+            <Icon name="ion/chevron-forward" size={fontSizeMap.md} color={AppColor.ColorGrey} />
+          </Pressable>
+          <Animated.View style={[styles.list, listStyle]}>
+            {templates.map((template) => (
+              <Pressable
+                key={template.id}
+                role="radio"
+                aria-checked={template === chosen}
+                onPress={() => setChosen(template)}
+                style={[styles.row, styles.line]}
+              >
+                <Icon
+                  name="ion/checkmark"
+                  size={fontSizeMap.lg}
+                  color={template === chosen ? AppColor.MianColor : AppColor.TP}
+                />
+                <Text style={styles.name}>{template.name}</Text>
+                <Pressable
+                  accessibilityRole="button"
+                  accessibilityLabel={`预览${template.name}`}
+                  hitSlop={space.sm}
+                  onPress={() => {
+                    close();
+                    openPage('HelpDetails', { key: template.key, name: template.name });
+                  }}
+                >
+                  <Icon name="ion/eye-outline" size={fontSizeMap.lg} color={AppColor.ColorGrey} />
+                </Pressable>
+              </Pressable>
+            ))}
+          </Animated.View>
+          <Btn title="选择打印" onPress={close} />
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppColor.mask },
+  card: {
+    width: '92%',
+    maxWidth: 480,
+    padding: space.lg,
+    borderRadius: radius.lg,
+    backgroundColor: AppColor.ColorW,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: rowHeight },
+  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: AppColor.LightGrey },
+  title: { fontSize: fontSizeMap.md, fontWeight: 'bold' },
+  close: { padding: space.xs, borderRadius: radius.pill, backgroundColor: AppColor.LightGreyBackground },
+  list: { overflow: 'hidden' },
+  name: { flex: 1, marginLeft: space.sm },
+});

@@ -1,0 +1,103 @@
+import dayjs from 'dayjs';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Svg, { Line } from 'react-native-svg';
+import { Text } from '../ui/Text';
+import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
+import { DetailRouteMap, openBill } from './detailRoutes';
+import { LoadingPlaceholder } from './LoadingPlaceholder';
+import { GetBill_StatesView, type BillQuery, type BillRecord } from './requests';
+import { useRows } from './useRows';
+
+/** Date and time come apart, with or without a blank between them. */
+export function momentOf({ PEDate, Time }: BillRecord): string {
+  const [date, time] = [PEDate, Time].map((part) => String(part ?? '').trim());
+  const moment = dayjs(`${date} ${time}`.trim());
+  return moment.isValid() ? moment.format('YYYY-MM-DD HH:mm') : `${date} ${time}`.trim();
+}
+
+/** How far the document has come, step by step; a step may be a document of its own. */
+export function BillTimeline({ BillID, BillPage }: BillQuery) {
+  const rows = useRows(GetBill_StatesView, BillID, BillPage);
+  return (
+    <View style={styles.page}>
+      <LoadingPlaceholder {...rows}>
+        {rows.data.map((row, index) => (
+          <Step
+            key={index}
+            row={row}
+            last={index === rows.data.length - 1}
+            // The step of the open document leads nowhere.
+            leads={String(row.BillID) !== String(BillID) && !!DetailRouteMap[String(row.BillPage)]}
+          />
+        ))}
+      </LoadingPlaceholder>
+    </View>
+  );
+}
+
+function Step({ row, last, leads }: { row: BillRecord; last: boolean; leads: boolean }) {
+  return (
+    <View style={styles.step}>
+      <View style={styles.marker}>
+        <View style={[styles.point, last && styles.lastPoint]} />
+        {!last && (
+          <Svg width={2} style={styles.line}>
+            <Line
+              x1={1}
+              y1={0}
+              x2={1}
+              y2="100%"
+              stroke={AppColor.LightMain}
+              strokeWidth={2}
+              strokeDasharray="4 4"
+            />
+          </Svg>
+        )}
+      </View>
+      <View style={styles.card}>
+        <Text numberOfLines={1} style={styles.name}>
+          {String(row.Name ?? '')}
+        </Text>
+        <Pressable
+          accessibilityRole={leads ? 'button' : undefined}
+          disabled={!leads}
+          onPress={() => openBill(row)}
+        >
+          <View style={styles.document}>
+            <Text style={[styles.number, !leads && styles.quiet]}>{String(row.PENO ?? '')}</Text>
+            {!!row.UseTime && <Text style={styles.detail}>{`【用时${String(row.UseTime)}】`}</Text>}
+          </View>
+          <Text style={styles.detail}>{momentOf(row)}</Text>
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: space.lg, paddingVertical: space.lg, backgroundColor: AppColor.MainGrey },
+  step: { flexDirection: 'row', gap: space.md },
+  marker: { alignItems: 'center', width: 12 },
+  point: {
+    width: 10,
+    height: 10,
+    marginTop: space.lg,
+    borderRadius: 5,
+    backgroundColor: AppColor.MianColor,
+  },
+  lastPoint: { borderWidth: 2, borderColor: AppColor.MianColor, backgroundColor: AppColor.ColorW },
+  line: { flex: 1, marginTop: space.xs, marginBottom: -space.md },
+  card: {
+    flex: 1,
+    gap: space.xs,
+    marginBottom: space.md,
+    padding: space.md,
+    borderRadius: radius.lg,
+    backgroundColor: AppColor.ColorW,
+  },
+  name: { fontSize: fontSizeMap.sm, fontWeight: 'bold' },
+  document: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  number: { fontSize: fontSizeMap.sm, color: AppColor.MianColor },
+  quiet: { color: AppColor.Color6 },
+  detail: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
+});

@@ -1,0 +1,47 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '../ui/Text';
+import { AppColor, fontSizeMap, space } from '../ui/theme';
+import { openBill } from './detailRoutes';
+import { LoadingPlaceholder } from './LoadingPlaceholder';
+import { GetDanJuView, type BillQuery } from './requests';
+import { useRows } from './useRows';
+
+/** The documents that belong to this one: its order, receipts, invoices, payments. */
+export function RouteMapList({ BillID, BillPage }: BillQuery) {
+  const rows = useRows(GetDanJuView, BillID, BillPage);
+  return (
+    <View style={styles.page}>
+      <LoadingPlaceholder {...rows}>
+        {rows.data.map((row, index) => (
+          <Pressable
+            key={index}
+            accessibilityRole="button"
+            onPress={() => openBill(row)}
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          >
+            <Text numberOfLines={1} style={styles.name}>{`【${String(row.Name ?? '')}】`}</Text>
+            <Text numberOfLines={1} style={styles.number}>
+              {String(row.PENO ?? '')}
+            </Text>
+            <Text style={styles.date}>{String(row.PEDate ?? '')}</Text>
+          </Pressable>
+        ))}
+      </LoadingPlaceholder>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingVertical: space.sm, backgroundColor: AppColor.ColorW },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    paddingVertical: space.md,
+    paddingRight: space.lg,
+  },
+  pressed: { opacity: 0.6 },
+  name: { width: '28.6%', textAlign: 'right', fontSize: fontSizeMap.sm },
+  number: { flex: 1, fontSize: fontSizeMap.sm, color: AppColor.MianColor },
+  date: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
+});

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { FilterActionSheetBtnGroup } from '../list/filters/FilterActionSheet';
+import { Icon } from '../ui/Icon';
+import { KeyboardRoom } from '../ui/KeyboardRoom';
+import { Text, TextInput } from '../ui/Text';
+import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
+
+interface SearchModelModalProps {
+  visible: boolean;
+  onClose: () => void;
+  onSearch?: (text: string) => void;
+  searchText: string;
+  setSearchText: (text: string) => void;
+}
+
+/** Asks for a part number. Whoever shows it may filter while the user types. */
+export function SearchModelModal({
+  visible,
+  onClose,
+  onSearch,
+  searchText,
+  setSearchText,
+}: SearchModelModalProps) {
+  const [focused, setFocused] = useState(false);
+  const search = () => {
+    onSearch?.(searchText.trim());
+    onClose();
+  };
+  return (
+    <Modal transparent visible={visible} animationType="fade" onRequestClose={onClose}>
+      <KeyboardRoom style={styles.place}>
+        <View style={styles.box}>
+          <View style={styles.head}>
+            <Text style={styles.title}>搜索型号</Text>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="关闭"
+              hitSlop={space.md}
+              onPress={onClose}
+            >
+              <Icon name="ion/close" color={AppColor.Color6} />
+            </Pressable>
+          </View>
+          <View style={styles.field}>
+            <Text style={styles.label}>型号</Text>
+            <TextInput
+              autoFocus
+              value={searchText}
+              placeholder="请输入型号"
+              returnKeyType="search"
+              onChangeText={setSearchText}
+              onSubmitEditing={search}
+              onFocus={() => setFocused(true)}
+              onBlur={() => setFocused(false)}
+              style={[styles.input, focused && styles.focused]}
+            />
+          </View>
+          <FilterActionSheetBtnGroup
+            leftText="取消"
+            handlerLeftClick={onClose}
+            rightText="搜索"
+            handlerRightClick={search}
+          />
+        </View>
+      </KeyboardRoom>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: space.lg },
+  box: {
+    width: '100%',
+    maxWidth: 400,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: AppColor.LightGrey,
+    borderRadius: radius.lg,
+    backgroundColor: AppColor.ColorW,
+    boxShadow: '0 6px 24px rgba(0,0,0,.18)',
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: space.lg,
+  },
+  title: { fontSize: fontSizeMap.md, fontWeight: 'bold' },
+  field: { gap: space.sm, paddingHorizontal: space.lg, paddingBottom: space.md },
+  label: { color: AppColor.Color6 },
+  input: {
+    height: 40,
+    paddingHorizontal: space.md,
+    borderWidth: 1,
+    borderColor: AppColor.LightGrey,
+    borderRadius: radius.md,
+  },
+  focused: { borderColor: AppColor.MianColor },
+});
