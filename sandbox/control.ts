@@ -1,4 +1,4 @@
-import express, { Router, type Request, type Response } from 'express';
+import express, { Router } from 'express';
 import { posts, staff } from './company/staff';
 import { faultKinds } from './faults';
 import type { Server } from './handlers/types';
@@ -70,43 +70,30 @@ function page({ faults, sessions, journal, versions }: Server) {
 
 /** The page and the requests with which people and tests steer the sandbox. */
 export function controlRoutes(server: Server, reset: () => void) {
-  const act = (work: (fields: Record<string, string>) => void) => (request: Request, response: Response) => {
-    work((request.body as Record<string, string> | undefined) ?? {});
-    if (request.accepts(['json', 'html']) === 'html') response.redirect(303, '/sandbox');
-    else response.json({ done: true });
+  const actions: Record<string, (fields: Record<string, string>) => void> = {
+    fault: (fault) => server.faults.add(fault),
+    clear: () => server.faults.clear(),
+    expire: ({ user }) => server.sessions.expire(user),
+    version: (versions) => Object.assign(server.versions, versions),
+    notice({ user, kind }) {
+      const [addressee, notice] = [staffByNumber(user), notices[kind]];
+      if (!addressee || !notice) throw new Error(`No notice "${kind}" for "${user}"`);
+      server.channels.publish(channelOf(addressee), notice.write(server.company));
+    },
+    'log/clear': () => server.journal.clear(),
+    reset,
   };
-  return Router()
+  const router = Router()
     .use(express.json(), express.urlencoded({ extended: false }))
     .get('/', (_, response) => void response.send(page(server)))
     .get('/log', (_, response) => void response.json(server.journal.entries))
-    .get('/codes', (_, response) => void response.json(Object.fromEntries(server.sessions.codes)))
-    .post(
-      '/log/clear',
-      act(() => server.journal.clear()),
-    )
-    .post(
-      '/fault',
-      act((fault) => server.faults.add(fault)),
-    )
-    .post(
-      '/clear',
-      act(() => server.faults.clear()),
-    )
-    .post(
-      '/expire',
-      act(({ user }) => server.sessions.expire(user)),
-    )
-    .post(
-      '/version',
-      act((versions) => void Object.assign(server.versions, versions)),
-    )
-    .post('/reset', act(reset))
-    .post(
-      '/notice',
-      act(({ user, kind }) => {
-        const [addressee, notice] = [staffByNumber(user), notices[kind]];
-        if (!addressee || !notice) throw new Error(`No notice "${kind}" for "${user}"`);
-        server.channels.publish(channelOf(addressee), notice.write(server.company));
-      }),
-    );
+    .get('/codes', (_, response) => void response.json(Object.fromEntries(server.sessions.codes)));
+  Object.entries(actions).forEach(([name, act]) =>
+    router.post(`/${name}`, (request, response) => {
+      act((request.body as Record<string, string> | undefined) ?? {});
+      if (request.accepts(['json', 'html']) === 'html') response.redirect(303, '/sandbox');
+      else response.json({ done: true });
+    }),
+  );
+  return router;
 }

@@ -16,6 +16,9 @@ export async function answer(server: Server, request: Request, response: Respons
   const file = request.path.replace(/^\/+/, '');
   const name = query.action ? `${file}?action=${query.action}` : file;
 
+  // The real server sets cookies of its own. A client must still send the session that it holds.
+  response.cookie('erp_node', '1', { httpOnly: true, sameSite: 'strict' });
+
   const body = await readBody(request);
   let session = server.sessions.of(cookiesOf(request));
   const path = decodeURIComponent(request.url).replace(/^\/+/, '');

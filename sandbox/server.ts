@@ -81,10 +81,15 @@ export async function startSandbox({ port = 8080, dist = './dist' }: SandboxOpti
   app.use('/skins/Pravelle/agreement', agreementRoutes());
   app.use((request, response, next) => server.archive.routes()(request, response, next));
   app.use(appFiles(dist));
-  app.use((failure: Error, _request: Request, response: Response, next: NextFunction) => {
-    if (response.headersSent) return next(failure);
-    response.status(500).type('html').send(exceptionPage(failure.message));
-  });
+  app.use(
+    (failure: Error & { status?: number }, _request: Request, response: Response, next: NextFunction) => {
+      if (response.headersSent) return next(failure);
+      response
+        .status(failure.status ?? 500)
+        .type('html')
+        .send(exceptionPage(failure.message));
+    },
+  );
 
   const http = await new Promise<HttpServer>((resolve, reject) => {
     const starting = app.listen(port, (failure) => (failure ? reject(failure) : resolve(starting)));

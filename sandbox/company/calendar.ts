@@ -15,7 +15,8 @@ export function calendar() {
   }
   return {
     /** "YYYY-MM-DD" of a working day; days to come are counted on by the calendar. */
-    date: (workday: number) => days[workday] ?? later(days[TODAY], Math.ceil(((workday - TODAY) * 7) / 5)),
+    date: (workday: number) =>
+      days[Math.max(0, workday)] ?? later(days[TODAY], Math.ceil(((workday - TODAY) * 7) / 5)),
   };
 }
 

@@ -131,6 +131,3 @@ export const documentTypes: Record<string, DocumentType> = {
     approval: { key: 'xstuihuo', path: 'ChuHuoDan', by: ['admin', 'busadmin', 'finance'] },
   },
 };
-
-export const typeOfHandler = (handler: string) =>
-  Object.entries(documentTypes).find(([, type]) => type.handler === handler)?.[0];

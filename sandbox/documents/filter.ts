@@ -1,7 +1,7 @@
 import { later, now } from '../company/calendar';
 import type { Staff } from '../company/staff';
 import { searchFields } from './columns';
-import type { Bill, DocumentType, Fields } from './types';
+import type { Bill, DocumentType, Fields, State } from './types';
 
 /** The criteria of a list request, without those that are empty. */
 export type Criteria = Record<string, string>;
@@ -82,11 +82,7 @@ export function select(type: DocumentType, bills: Bill[], criteria: Criteria, us
       if (key === 'onlyself') return bill.owner.id === user.id;
       if (key === 'onlyselfSendUser') return bill.sender?.id === user.id;
       const state = type.toggles[key];
-      if (state) {
-        return state.startsWith('!')
-          ? !bill.states.has(state.slice(1) as never)
-          : bill.states.has(state as never);
-      }
+      if (state) return bill.states.has(state.replace('!', '') as State) !== state.startsWith('!');
       return tests[key]?.(bill, value, criteria) ?? true;
     });
   const lineFits = lineTest(criteria);

@@ -29,7 +29,7 @@ export const accountHandlers: Handlers = {
     rows: (user.standsInFor ?? []).map((userNo) => ({ UserNo: userNo, Name: staffByNumber(userNo)!.name })),
   }),
   'home/qiehuan.ashx?action=QieHuan': ({ user, query: { UserNo }, server: { sessions } }) => {
-    if (!user.standsInFor?.includes(UserNo)) return { Msg: '无权切换到该账号', app_role: '-' };
+    if (!user.standsInFor?.includes(UserNo)) return { Msg: '无权切换到该账号' };
     return {
       ...loginReply(sessions.begin(staffByNumber(UserNo)!, user)),
       UserNo,
