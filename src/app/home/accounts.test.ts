@@ -1,0 +1,62 @@
+import { subscribeChannel, unsubscribeChannel } from '@/services/channel';
+import { AppEvents } from '@/services/events';
+import { post } from '@/services/http';
+import { setLoginStatus } from '@/services/session';
+import { setLast_info, store } from '@/services/state';
+import { returnToMain, switchTo } from './accounts';
+
+jest.mock('@/services/http');
+jest.mock('@/services/channel');
+
+const answer = jest.mocked(post);
+const toast = jest.fn();
+AppEvents.addListener('ShowToast', toast);
+const session = () => store.getState().login;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  setLoginStatus({ app_userid: '1', app_token: 'main', app_role: '经理', app_channel: 'T_1' });
+  store.dispatch(setLast_info({ UserNo: '', MainUserNo: '' }));
+});
+
+const sub = { Msg: '登录成功！', app_role: '业务', app_userid: '2', app_token: 'sub', app_channel: 'T_2' };
+
+test('goes on as a sub-account and back', async () => {
+  answer.mockResolvedValueOnce({ ...sub, UserNo: 'A 2', MainUserNo: 'A1' });
+  await switchTo('A 2');
+  expect(answer).toHaveBeenCalledWith(
+    'home/qiehuan.ashx?action=QieHuan&UserNo=A%202',
+    'appCookie=true&app_userid=1&app_companyid=&app_groupid=&app_token=main&app_code=sys&app_channel=T_1&app_role=%E7%BB%8F%E7%90%86',
+  );
+  expect(session()).toMatchObject({ app_token: 'sub', role: 'bus' });
+  expect(store.getState().Last_info).toEqual({ UserNo: 'A 2', MainUserNo: 'A1' });
+
+  answer.mockResolvedValueOnce({ Msg: '登录成功', app_role: '经理', app_token: 'main', app_channel: 'T_1' });
+  await returnToMain();
+  expect(answer.mock.lastCall?.[0]).toBe('home/qiehuan.ashx?action=QieHuanMain&UserNo=A%202&MainUserNo=A1');
+  expect(session()).toMatchObject({ app_token: 'main', role: 'admin' });
+  expect(store.getState().Last_info.MainUserNo).toBe('');
+  expect(unsubscribeChannel).toHaveBeenCalledWith('T_2');
+  expect(subscribeChannel).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['no post', { Msg: '账号已停用' }, '暂未设置岗位权限，请设置后切换！', '账号已停用'],
+  ['a refusal', { Msg: '账号已停用', app_role: '业务' }, '账号已停用', '账号已停用'],
+  ['no message', { app_role: '业务' }, '切换失败', '切换失败'],
+  ['an error page', '<html>', '切换失败', '切换失败'],
+  ['a failure', new Error('Network Error'), '切换失败', '切换失败'],
+])('stays with the account after %s', async (_, reply, onSwitch, onReturn) => {
+  answer.mockImplementation(async () => {
+    if (reply instanceof Error) throw reply;
+    return reply;
+  });
+  await switchTo('A2');
+  expect(toast).toHaveBeenLastCalledWith({ type: 'error', text: onSwitch });
+  expect(subscribeChannel).not.toHaveBeenCalled();
+
+  await returnToMain();
+  expect(toast).toHaveBeenLastCalledWith({ type: 'error', text: onReturn });
+  expect(subscribeChannel).toHaveBeenCalledWith('T_1');
+  expect(session().app_token).toBe('main');
+});
