@@ -66,17 +66,19 @@ function Banner({ title, body, data, androidSetting, close }: LocalNotification 
     pressed?.(data);
   };
   return (
-    <Pressable role="alert" aria-label={`${title} ${body}`} onPress={open} style={styles.banner}>
-      <Image source={androidSetting?.largeIcon as number} style={styles.icon} />
-      <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.title}>
-          {title}
-        </Text>
-        <Text numberOfLines={2} style={styles.body}>
-          {body}
-        </Text>
-      </View>
-    </Pressable>
+    <View role="alert">
+      <Pressable role="button" onPress={open} style={styles.banner}>
+        <Image source={androidSetting?.largeIcon as number} style={styles.icon} />
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+          <Text numberOfLines={2} style={styles.body}>
+            {body}
+          </Text>
+        </View>
+      </Pressable>
+    </View>
   );
 }
 

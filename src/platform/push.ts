@@ -39,6 +39,7 @@ export function startPush(): void {
   JCore.setAuth(true);
   // Its key stands in the native project. On iOS the service has started with the app.
   if (Platform.OS === 'android') JPush.init({ appKey: '', channel: 'dev', production: true });
+  JPush.getRegistrationID(log('push registration'));
   if (alias) setPushAlias(alias);
 }
 

@@ -59,12 +59,18 @@ async function showNotice({ content }: Envelope): Promise<void> {
   showPendingApprovals();
 }
 
+/** A reply that was asked for by one user must not be shown to, or kept for, the next. */
+const currentUser = () => store.getState().login.app_channel;
+
 /** Shows how many approvals wait, on the app's icon and on the home header. */
-export const showPendingApprovals = () =>
+export function showPendingApprovals(): void {
+  const user = currentUser();
   getShenHeCount((sum) => {
+    if (user !== currentUser()) return;
     setBadgeCount(sum);
     store.dispatch(setHomeImCount(sum));
   });
+}
 
 /** Turns the messages of a channel into notifications. */
 export function processMessage(channel: string): void {
@@ -108,10 +114,9 @@ export const getShenHeList = () => readItem<unknown[]>(ShenHeInfoList);
 
 /** Fetches the approval messages anew. */
 export async function setShenHeList(): Promise<unknown[] | null> {
-  const user = store.getState().login.app_channel;
+  const user = currentUser();
   const reply = await GetList_ShenHe();
-  // Neither an expired session's reply nor what belongs to the user before may be kept.
-  if (Array.isArray(reply) && user === store.getState().login.app_channel)
-    await setItem_Ls(ShenHeInfoList, reply);
+  // An expired session is answered with a record.
+  if (Array.isArray(reply) && user === currentUser()) await setItem_Ls(ShenHeInfoList, reply);
   return getShenHeList();
 }
