@@ -16,3 +16,4 @@ jest.mock('react-native-notify-kit', () => require('react-native-notify-kit/jest
 // The push service is part of builds with a key only.
 jest.mock('jpush-react-native', () => ({}));
 jest.mock('jcore-react-native', () => ({}));
+jest.mock('@react-native-community/datetimepicker', () => ({ DateTimePickerAndroid: { open: jest.fn() } }));

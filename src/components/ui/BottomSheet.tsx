@@ -50,12 +50,6 @@ export function BottomSheet({ height, onClose, drag = 'edge', children }: Bottom
 
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="关闭"
-        onPress={onClose}
-        style={styles.outside}
-      />
       <Animated.View
         {...(drag === 'anywhere' && pull.anywhere.panHandlers)}
         style={[
@@ -70,6 +64,13 @@ export function BottomSheet({ height, onClose, drag = 'edge', children }: Bottom
         )}
         <Scroller value={scroller}>{children}</Scroller>
       </Animated.View>
+      {/* Stands after the sheet, so that the keyboard's focus starts in that one. */}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="关闭"
+        onPress={onClose}
+        style={styles.outside}
+      />
     </Modal>
   );
 }
@@ -88,9 +89,10 @@ export function useSheetScroll() {
 }
 
 const styles = StyleSheet.create({
-  outside: { flex: 1, backgroundColor: AppColor.mask },
+  outside: { flex: 1, zIndex: 0, backgroundColor: AppColor.mask },
   sheet: {
     position: 'absolute',
+    zIndex: 1,
     bottom: 0,
     alignSelf: 'center',
     width: '100%',

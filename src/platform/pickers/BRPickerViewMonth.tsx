@@ -13,32 +13,35 @@ interface MonthWheels {
   /** The first month offered. */
   startDate: MonthDate;
   checkDate: MonthDate;
-  /** The year and the month, joined by "-". */
-  onChange: (answer: { selectValue: string }) => void;
+  onChange: (date: MonthDate) => void;
 }
 
 /** Wheels for a year and a month. */
 export function BRPickerViewMonth({ startDate, checkDate, onChange }: MonthWheels) {
   const { year, month } = checkDate;
-  const first = (chosen: number) => (chosen <= startDate.year ? startDate.month : 1);
-  const turn = (toYear: number, toMonth: number) =>
-    onChange({ selectValue: `${toYear}-${String(Math.max(toMonth, first(toYear))).padStart(2, '0')}` });
+  const first = year <= startDate.year ? startDate.month : 1;
+  const turn = (to: Pick<MonthDate, 'year' | 'month'>) =>
+    onChange({
+      ...to,
+      month: to.year <= startDate.year ? Math.max(startDate.month, to.month) : to.month,
+      day: 1,
+    });
   return (
     <View style={styles.row}>
       <Wheel
         label="年"
         options={numbers(Math.min(startDate.year, year), Math.max(new Date().getFullYear(), year), '年')}
         value={year}
-        onChange={(chosen) => turn(chosen, month)}
+        onChange={(chosen) => turn({ year: chosen, month })}
       />
       <Wheel
         label="月"
-        options={numbers(Math.min(first(year), month), 12, '月')}
+        options={numbers(Math.min(first, month), 12, '月')}
         value={month}
-        onChange={(chosen) => turn(year, chosen)}
+        onChange={(chosen) => turn({ year, month: chosen })}
       />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row' } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 8 } });

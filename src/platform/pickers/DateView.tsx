@@ -66,4 +66,4 @@ export function DateView({ time, withTime = false, onChange }: DateViewProps) {
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row' } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 8 } });

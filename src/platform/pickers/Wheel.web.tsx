@@ -64,7 +64,6 @@ const columnStyle: CSSProperties = {
   overscrollBehavior: 'contain',
   scrollSnapType: 'y mandatory',
   scrollbarWidth: 'none',
-  outline: 'none',
   maskImage: fade,
 };
 const rowStyle: CSSProperties = {

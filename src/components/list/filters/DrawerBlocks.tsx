@@ -26,7 +26,9 @@ export function ToggleBlock({
         {row.map((toggle) => (
           <DrawerToggle key={toggle.key} toggle={toggle} Look={Look} setForm={setForm} />
         ))}
-        {row.length < perRow && <View style={{ flex: perRow - row.length }} />}
+        {Array.from({ length: perRow - row.length }, (_, place) => (
+          <View key={place} style={styles.cell} />
+        ))}
       </FilterActionSheetItem>
     ));
   return (
@@ -62,7 +64,10 @@ export function FieldBlock({ block: { title, rows } }: { block: BlockOf<'fields'
     <View style={styles.block}>
       {title && <FilterTitle title={title} />}
       {rows.map((row, index) => (
-        <FilterActionSheetItem key={index} style={styles.fields}>
+        <FilterActionSheetItem
+          key={index}
+          style={[styles.fields, index > 0 && row.some((cell) => cell?.title) && styles.titled]}
+        >
           {row.map((cell, place) => (
             <View key={place} style={styles.cell}>
               {cell && <TitledField cell={cell} />}
@@ -108,6 +113,7 @@ export function FoldedBlocks({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   block: { gap: 10 },
   fields: { alignItems: 'flex-end' },
+  titled: { marginTop: 6 },
   cell: { flex: 1, gap: 8 },
   fold: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 4, padding: 8 },
   foldText: { color: AppColor.Color6 },

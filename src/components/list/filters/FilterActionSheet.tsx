@@ -42,7 +42,7 @@ export function CreateScrollView({ children }: { children: ReactNode }) {
     <ScrollView
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
-      style={styles.fill}
+      style={styles.scroll}
       contentContainerStyle={styles.column}
     >
       {children}
@@ -66,7 +66,7 @@ export function FilterActionSheetBtnGroup({
       <Pressable
         accessibilityRole="button"
         onPress={() => handlerLeftClick()}
-        style={[FilterComponentStyles.btns, styles.quiet, leftStyle]}
+        style={[FilterComponentStyles.btns, styles.button, styles.quiet, leftStyle]}
       >
         <Text style={[FilterComponentStyles.btnsText, styles.label, styles.quietLabel, leftTextStyle]}>
           {leftText}
@@ -75,7 +75,7 @@ export function FilterActionSheetBtnGroup({
       <Pressable
         accessibilityRole="button"
         onPress={() => handlerRightClick()}
-        style={[FilterComponentStyles.btns, rightStyle]}
+        style={[FilterComponentStyles.btns, styles.button, rightStyle]}
       >
         <Text style={[FilterComponentStyles.btnsText, styles.label, rightTextStyle]}>{rightText}</Text>
       </Pressable>
@@ -100,6 +100,11 @@ export function FilterTitle({ title }: { title: string }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  scroll: {
+    flex: 1,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: AppColor.borderColor,
+  },
   column: {
     width: '100%',
     maxWidth: 720,
@@ -113,10 +118,11 @@ const styles = StyleSheet.create({
   buttons: {
     alignSelf: 'center',
     maxWidth: 720,
-    justifyContent: 'space-evenly',
+    gap: 10,
     paddingVertical: 10,
-    backgroundColor: AppColor.ColorW,
+    paddingHorizontal: 12,
   },
+  button: { flex: 1 },
   quiet: { backgroundColor: AppColor.ColorW },
   label: { fontSize: 16 },
   quietLabel: { color: AppColor.MianColor },

@@ -8,9 +8,6 @@ export const normalHeight = 32;
 export const FilterComponentStyles = StyleSheet.create({
   Container: { flexDirection: 'row', alignItems: 'center', width: '100%' },
   input: {
-    flexGrow: 1,
-    flexShrink: 1,
-    flexBasis: 0,
     height: normalHeight,
     paddingHorizontal: 8,
     borderWidth: 0.6,

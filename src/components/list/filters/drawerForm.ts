@@ -9,7 +9,7 @@ export function openForm(store: Pick<CriteriaStore, 'getSearchCriteria' | 'setIn
   const requests = new Map<OptionSource, Promise<Option[]>>();
   const painted = new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
-  const setInfo = async (edit: Criteria) => {
+  const setInfo = (edit: Criteria) => {
     store.setInfo(edit);
     listeners.forEach((listener) => listener());
   };

@@ -34,20 +34,11 @@ export function MonthIos({
   };
   return (
     <ConfirmSheet
-      initial={`${checkDate.year}-${String(checkDate.month).padStart(2, '0')}`}
+      initial={checkDate}
       onClose={() => answer('')}
-      onConfirm={answer}
+      onConfirm={({ year, month }) => answer(`${year}-${String(month).padStart(2, '0')}`)}
     >
-      {(chosen, choose) => {
-        const [year, month] = chosen.split('-').map(Number);
-        return (
-          <BRPickerViewMonth
-            startDate={startDate}
-            checkDate={{ year, month, day: 1 }}
-            onChange={({ selectValue }) => choose(selectValue)}
-          />
-        );
-      }}
+      {(chosen, choose) => <BRPickerViewMonth startDate={startDate} checkDate={chosen} onChange={choose} />}
     </ConfirmSheet>
   );
 }

@@ -1,0 +1,108 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { openPage } from '@/services/navigation';
+import type { Option } from '@/services/options';
+import { defineCriteria } from '../criteria';
+import { FilterDrawer } from './FilterDrawer';
+import { FilterTypeSuper } from './presets';
+import { alone, matchModes } from './toggles';
+import type { Drawer } from './types';
+
+const mockGoBack = jest.fn();
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({ goBack: mockGoBack }),
+}));
+jest.mock('@/services/navigation');
+
+const kinds = async (): Promise<Option[]> => [
+  { label: '按公司', value: 'CompanyID' },
+  { label: '按抬头', value: 'TaiTouID' },
+];
+const companies = async () => [{ label: '泰晟', value: '泰晟', id: '4' }];
+const letterheads = async () => [{ label: '泰晟电子', value: '泰晟电子', id: '9' }];
+
+const drawer: Drawer = {
+  blocks: [
+    { kind: 'toggles', chips: [alone('仅自己', 'onlyself')], boxes: matchModes },
+    FilterTypeSuper,
+    {
+      kind: 'fields',
+      rows: [
+        [
+          {
+            kind: 'choice',
+            key: 'Type',
+            placeholder: '选择类型',
+            options: kinds,
+            clears: ['Company', 'CompanyID'],
+          },
+          {
+            kind: 'choice',
+            key: 'Company',
+            idKey: 'CompanyID',
+            placeholder: '选择公司',
+            title: ({ Type }) => (Type === 'TaiTouID' ? '抬头' : '公司'),
+            optionsFor: ({ Type }) => (Type === 'TaiTouID' ? letterheads : companies),
+          },
+        ],
+      ],
+    },
+  ],
+};
+
+const defaults = {
+  DetailFieldValue: '',
+  CompanyName: '',
+  VendorID: '',
+  Type: '',
+  Company: '',
+  CompanyID: '',
+  onlyself: false,
+  leftlike: 'on',
+};
+
+function open() {
+  const store = defineCriteria('test', defaults);
+  const apply = jest.fn();
+  render(<FilterDrawer drawer={drawer} store={store} onApply={apply} />);
+  return { live: store.getSearchCriteria(), apply };
+}
+
+/** Turns the wheel of a field to its next option. */
+async function turn(field: string, shown: string) {
+  fireEvent.press(screen.getByText(field));
+  await screen.findByText(shown);
+  fireEvent(screen.getByLabelText(field), 'accessibilityAction', {
+    nativeEvent: { actionName: 'increment' },
+  });
+  fireEvent.press(screen.getByLabelText('关闭'));
+}
+
+test('a field follows the one that it depends on', async () => {
+  const { live } = open();
+  await turn('选择公司', '泰晟');
+  expect(live).toMatchObject({ Company: '泰晟', CompanyID: '4' });
+  await turn('选择类型', '按公司');
+  expect(live).toMatchObject({ Type: 'CompanyID', Company: '', CompanyID: '' });
+});
+
+test('a reset gives every field its default, and later edits leave each other alone', () => {
+  const { live, apply } = open();
+  fireEvent.press(screen.getByText('精确'));
+  fireEvent.changeText(screen.getByPlaceholderText('请输入型号'), 'LM358');
+  fireEvent.press(screen.getByText('重置'));
+  expect(live).toEqual({ ...defaults, nolike: false });
+  expect(screen.getByPlaceholderText('请输入型号').props.value).toBe('');
+  expect(screen.getByRole('checkbox', { name: '精确' })).not.toBeChecked();
+
+  fireEvent.changeText(screen.getByPlaceholderText('请输入型号'), 'NE555');
+  fireEvent.press(screen.getByText('请选择供应商'));
+  const [page, params] = jest.mocked(openPage).mock.lastCall!;
+  expect([page, params]).toMatchObject(['SelectCus', { type: 'supname', check: '' }]);
+  act(() => (params as { select: (rows: object[]) => void }).select([{ id: 7, CompanyName: '华芯' }]));
+  fireEvent.press(screen.getByText('仅自己'));
+  fireEvent.press(screen.getByText('应用筛选'));
+  expect(mockGoBack).toHaveBeenCalled();
+  const edits = { DetailFieldValue: 'NE555', CompanyName: '华芯', VendorID: 7, onlyself: true };
+  expect(apply).toHaveBeenCalledWith({ ...defaults, nolike: false, ...edits });
+});
