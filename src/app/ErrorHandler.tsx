@@ -19,9 +19,9 @@ export class ErrorHandler extends Component<{ children: ReactNode }, State> {
   }
 
   reset = () => {
-    // The address would lead straight back to the page that failed.
-    if (Platform.OS === 'web') window.history.replaceState(null, '', '/');
-    this.setState({ error: undefined });
+    // A browser loads the app anew, and at home: the address would lead straight back to the page that failed.
+    if (Platform.OS === 'web') window.location.replace('/');
+    else this.setState({ error: undefined });
   };
 
   render() {
@@ -50,6 +50,6 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.ColorW,
   },
   title: { fontSize: fontSizeMap.lg },
-  message: { textAlign: 'center', lineHeight: 20, color: AppColor.colorRed },
+  message: { alignSelf: 'stretch', textAlign: 'center', lineHeight: 20, color: AppColor.colorRed },
   button: { alignSelf: 'stretch' },
 });

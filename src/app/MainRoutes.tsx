@@ -19,7 +19,8 @@ import { ScreenRegistry, type RootStack } from './registry';
 import { SessionWork } from './SessionWork';
 
 const Stack = createNativeStackNavigator<RootStack>();
-const TabRoutes = lazy(() => import('./tabs/TabRoutes'));
+const loadTabs = () => import('./tabs/TabRoutes');
+const TabRoutes = lazy(loadTabs);
 
 const titles = new Map<string, string | undefined>(
   ScreenRegistry.map(({ page, options }) => [page, options.title]),
@@ -28,6 +29,8 @@ const titles = new Map<string, string | undefined>(
 /** The root navigator: the login, the tabs of the user's role, and every page of every area. */
 export function MainRoutes() {
   const { run, pages } = useStackStart();
+  // Ready by the time the login has gone through.
+  useEffect(() => void loadTabs().catch(() => undefined), []);
   return (
     <>
       <NavigationContainer

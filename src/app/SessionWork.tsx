@@ -10,12 +10,12 @@ import { Logout } from './sessionCheck';
 
 /** What runs beside the pages: notices, approval counts, session check, version check. */
 export function SessionWork() {
-  const { app_userid } = useUser();
+  const { app_token } = useUser();
   useChannel();
 
   useEffect(() => {
-    showPendingApprovals();
-  }, [app_userid]);
+    if (app_token) showPendingApprovals();
+  }, [app_token]);
 
   useEffect(() => {
     const watch = AppState.addEventListener('change', (state) => {
