@@ -1,9 +1,10 @@
-import { test as base, expect } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import { startSandbox } from '../sandbox/server';
 import { PASSWORD } from '../sandbox/sessions';
 import { appRoleMap, type LoginReply, type Role } from '@/services/state/login';
 
 export { expect };
+export type { Page, Role };
 
 type Sandbox = Awaited<ReturnType<typeof startSandbox>>;
 
@@ -17,7 +18,7 @@ interface Shared {
   sandbox: Sandbox;
 }
 
-async function storedSession(address: string, role: Role) {
+async function sessionOf(address: string, role: Role) {
   const form = new URLSearchParams({ Mobile: '13800000000', UserNo: role, Password: PASSWORD, YZM: '' });
   const reply = await fetch(`${address}/services_app/_login.ashx?action=Login`, {
     method: 'POST',
@@ -39,10 +40,11 @@ export const test = base.extend<Options, Shared>({
   ],
   role: [undefined, { option: true }],
   baseURL: ({ sandbox }, use) => use(sandbox.address),
-  storageState: async ({ sandbox, role }, use) => use(role && (await storedSession(sandbox.address, role))),
+  storageState: async ({ sandbox, role }, use) => use(role && (await sessionOf(sandbox.address, role))),
 
   /** No journey may leave an uncaught error or a broken page behind it. */
-  page: async ({ page }, use) => {
+  page: async ({ page, sandbox }, use) => {
+    sandbox.reset();
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
     await use(page);
@@ -50,3 +52,13 @@ export const test = base.extend<Options, Shared>({
     await expect(page.getByText('对不起，这个页面出问题了')).toHaveCount(0);
   },
 });
+
+/** Logs in through the form. */
+export async function logIn(page: Page, userNo: string, password = PASSWORD) {
+  await page.getByPlaceholder('请输入手机号').fill('13800000000');
+  await page.getByPlaceholder('请输入用户名').fill(userNo);
+  await page.getByPlaceholder('请输入密码').fill(password);
+  const agreement = page.getByRole('radio');
+  if (!(await agreement.isChecked())) await agreement.tap();
+  await page.getByRole('button', { name: '登录', exact: true }).tap();
+}

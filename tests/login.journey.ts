@@ -1,6 +1,17 @@
-import { expect, test } from './harness';
+import { expect, logIn, test } from './harness';
 
-test('the login comes first', async ({ page }) => {
+test('the login opens the page that was asked for, and a reload keeps the session', async ({ page }) => {
+  await page.goto('/CaiGouDD');
+  await logIn(page, 'pur', 'wrong');
+  await expect(page.getByText('密码错误')).toBeVisible();
+  await logIn(page, 'pur');
+  await expect(page.getByRole('heading', { name: '采购订单' })).toBeVisible();
+
   await page.goto('/');
+  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible();
+  await page.getByRole('tab', { name: '我的' }).tap();
+  await page.getByRole('button', { name: '退出登录' }).tap();
+  await expect(page.getByText('用户登录')).toBeVisible();
+  await page.reload();
   await expect(page.getByText('用户登录')).toBeVisible();
 });

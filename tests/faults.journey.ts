@@ -1,0 +1,57 @@
+import { expect, logIn, test, type Page } from './harness';
+
+const documents = (page: Page) => page.getByRole('button', { name: /单号: / });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+for (const kind of ['error', 'text', 'norows']) {
+  test(`a login that meets "${kind}" fails and can be tried again`, async ({ page, sandbox }) => {
+    await page.goto('/');
+    sandbox.server.faults.add({ kind });
+    await logIn(page, 'bus');
+    await expect(page.getByText('登录失败，请重试！')).toBeVisible();
+    sandbox.server.faults.clear();
+    await logIn(page, 'bus');
+    await expect(tab(page, '首页')).toBeVisible();
+  });
+}
+
+test.describe('with a session', () => {
+  test.use({ role: 'bus' });
+
+  for (const kind of ['delay', 'error', 'text', 'norows']) {
+    test(`tabs, list and drawer bear "${kind}" on every request`, async ({ page, sandbox }) => {
+      sandbox.server.faults.add({ kind });
+      await page.goto('/');
+      for (const name of ['工作台', '我的', '首页', '出货单']) await tab(page, name).tap();
+      await tab(page, '按明细').tap();
+      await page.getByRole('button', { name: '筛选' }).tap();
+      await page.getByRole('button', { name: '请选择拥有人' }).tap();
+      await page.goBack();
+
+      sandbox.server.faults.clear();
+      await tab(page, '按单').tap();
+      await expect(documents(page)).toHaveCount(20);
+    });
+  }
+
+  test('a list ends an expired session', async ({ page, sandbox }) => {
+    await page.goto('/ChuHuoDan');
+    await expect(documents(page)).toHaveCount(20);
+    sandbox.server.sessions.expire('bus');
+    await tab(page, '按明细').tap();
+    await expect(page.getByText('用户登录')).toBeVisible();
+    await page.reload();
+    await expect(page.getByText('用户登录')).toBeVisible();
+  });
+
+  test('a tab press finds out that the session has expired', async ({ page, sandbox }) => {
+    await page.goto('/');
+    await expect(tab(page, '我的')).toBeVisible();
+    sandbox.server.sessions.expire('bus');
+    await tab(page, '我的').tap();
+    await expect(page.getByText('登录失效，请重新登录')).toBeVisible();
+    await page.getByRole('button', { name: '确认登录' }).tap();
+    await logIn(page, 'pur');
+    await expect(tab(page, '入库单')).toBeVisible();
+  });
+});

@@ -1,0 +1,77 @@
+import { expect, test, type Page } from './harness';
+
+test.use({ role: 'admin' });
+
+const documents = (page: Page) => page.getByRole('button', { name: /单号: / });
+const pageButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first();
+
+test('shipments: pages, lines, and the document behind a card', async ({ page }) => {
+  await page.goto('/ChuHuoDan');
+  await expect(documents(page)).toHaveCount(20);
+  await expect(page.getByText('含税总额')).toBeVisible();
+
+  const newest = await documents(page).first().textContent();
+  await pageButton(page, '下一页').tap();
+  await expect(pageButton(page, '2')).toHaveAttribute('aria-selected', 'true');
+  await expect(documents(page).first()).not.toHaveText(newest!);
+  await pageButton(page, '...').tap();
+  await expect(pageButton(page, '7')).toHaveAttribute('aria-selected', 'true');
+
+  await page.getByRole('tab', { name: '按明细' }).tap();
+  const lines = page.getByRole('button', { name: /单号：/ }).first();
+  await expect(lines).toBeInViewport();
+  await lines.tap();
+  await expect(page).toHaveURL(/\/ChuHuoDanBillCh\?BillID=\d+/);
+  await page.goBack();
+  await expect(lines).toBeInViewport();
+});
+
+test('a drawer narrows its list, and its toggles outlive the page', async ({ page, sandbox }) => {
+  const criteria = () =>
+    sandbox.server.journal.entries.findLast(({ path }) => path.startsWith('sale/chuhuodan.ashx?action=List&'))
+      ?.fields;
+  const unpaid = page.getByRole('checkbox', { name: '未收款' });
+  const openDrawer = () => page.getByRole('button', { name: '筛选', exact: true }).tap();
+  const apply = () => page.getByRole('button', { name: '应用筛选' }).tap();
+
+  await page.goto('/ChuHuoDan');
+  const oldest = documents(page).last();
+  const number = /单号: (\w+)/.exec((await oldest.textContent())!)![1];
+  await openDrawer();
+  await page.getByPlaceholder('请输入单号搜索').fill(number);
+  await apply();
+  await expect(documents(page)).toHaveCount(1);
+  await expect(documents(page)).toContainText(number);
+
+  await openDrawer();
+  await unpaid.tap();
+  await page.getByPlaceholder('请输入单号搜索').fill('');
+  await apply();
+  await expect(documents(page)).toHaveCount(20);
+  expect(criteria()).toMatchObject({ 'searchData[noshoukuan]': 'on', 'searchData[PENO]': '' });
+
+  await page.reload();
+  await expect(documents(page)).toHaveCount(20);
+  expect(criteria()).toMatchObject({ 'searchData[noshoukuan]': 'on' });
+  await openDrawer();
+  await expect(unpaid).toBeChecked();
+  await page.getByRole('button', { name: '重置' }).tap();
+  await expect(unpaid).not.toBeChecked();
+  await apply();
+  await expect.poll(criteria).toMatchObject({ 'searchData[noshoukuan]': '' });
+  await page.reload();
+  await expect(documents(page)).toHaveCount(20);
+  expect(criteria()).toMatchObject({ 'searchData[noshoukuan]': '' });
+});
+
+for (const [address, title] of [
+  ['/CaiGouDD', '采购订单'],
+  ['/RuKu', '入库单'],
+]) {
+  test(`${title}: documents and totals`, async ({ page }) => {
+    await page.goto(address);
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    await expect(documents(page)).toHaveCount(20);
+    await expect(page.getByText('含税总额')).toBeVisible();
+  });
+}
