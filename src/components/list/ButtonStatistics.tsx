@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { formatAmount } from '@/services/format';
+import { Text } from '../ui/Text';
+import { AppColor, fontSizeMap } from '../ui/theme';
+
+/** Totals of a list by their labels, in the server's order. */
+export type StatisticsTotals = Record<string, unknown>;
+
+/** The totals bar over the foot of a list. */
+export function ButtonStatistics({ data }: { data: StatisticsTotals }) {
+  const totals = Object.entries(data);
+  if (!totals.length) return null;
+  return (
+    <View style={styles.bar}>
+      {totals.map(([label, value]) => {
+        const amount = value ? formatAmount(value as number | string) : '-';
+        return (
+          <View key={label} style={styles.cell}>
+            <Text numberOfLines={1} style={styles.label}>
+              {label}
+            </Text>
+            <Text numberOfLines={1} style={[styles.amount, { fontSize: sizeFor(amount) }]}>
+              <Text style={styles.sign}>¥</Text>
+              {amount}
+            </Text>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+/** Smaller for long amounts, so that a third of a narrow phone holds them whole. */
+const sizeFor = (amount: string) => Math.max(fontSizeMap.xs, Math.min(fontSizeMap.lg, 190 / amount.length));
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
+    minHeight: 70,
+    paddingVertical: 6,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: AppColor.LightGrey,
+    backgroundColor: AppColor.ColorW,
+  },
+  cell: { alignItems: 'center', width: '33.33%', paddingHorizontal: 2 },
+  label: { fontSize: fontSizeMap.xs, lineHeight: 18, color: AppColor.ColorGrey },
+  amount: { lineHeight: 25, color: AppColor.MianColor },
+  sign: { fontSize: fontSizeMap.xs, color: AppColor.MianColor },
+});

@@ -1,0 +1,69 @@
+import dayjs from 'dayjs';
+import { useEffect, useRef, useState, type ReactElement } from 'react';
+import { ActivityIndicator, StyleSheet, View, type ViewProps } from 'react-native';
+import { PullRefresh } from '@/platform/PullRefresh';
+import { Text } from '../ui/Text';
+import { AppColor, fontSizeMap, space } from '../ui/theme';
+
+interface PullRefreshHeaderProps {
+  /** The header stays open until what this returns has ended, well or badly. */
+  onRefresh: () => unknown;
+  /** Given by the scroll view whose `refreshControl` this is. */
+  style?: ViewProps['style'];
+  children?: ReactElement;
+}
+
+const statusOf = { idle: '下拉可以刷新', refreshing: '正在刷新...', finished: '刷新完成' };
+const now = () => dayjs().format('MM-DD HH:mm');
+
+/** The `refreshControl` of lists and scroll views: pulling the content down loads it again. */
+export function PullRefreshHeader({ onRefresh, ...scrollView }: PullRefreshHeaderProps) {
+  const [phase, setPhase] = useState<keyof typeof statusOf>('idle');
+  const [time, setTime] = useState(now);
+  const idle = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(idle.current), []);
+
+  const refresh = async () => {
+    clearTimeout(idle.current);
+    setPhase('refreshing');
+    try {
+      await onRefresh();
+    } catch {
+      // Whoever loads says what went wrong.
+    }
+    setPhase('finished');
+    setTime(now());
+  };
+  const close = () => {
+    idle.current = setTimeout(() => setPhase('idle'), 200);
+  };
+
+  const status = statusOf[phase];
+  const updated = `上次更新：${time}`;
+  return (
+    <PullRefresh
+      {...scrollView}
+      onRefresh={refresh}
+      onClose={close}
+      title={`${status}  ${updated}`}
+      header={
+        <View style={styles.header}>
+          <ActivityIndicator
+            animating={phase === 'refreshing'}
+            hidesWhenStopped={false}
+            color={phase === 'refreshing' ? AppColor.ColorGrey : AppColor.MianColor}
+          />
+          <View>
+            <Text style={styles.text}>{status}</Text>
+            <Text style={styles.text}>{updated}</Text>
+          </View>
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.md, height: 75 },
+  text: { fontSize: fontSizeMap.xs, lineHeight: 18, color: AppColor.ColorGrey },
+});

@@ -1,0 +1,46 @@
+import type { TextProps, TextStyle } from 'react-native';
+import { Text } from '../../ui/Text';
+import { AppColor, getFontSize, type FontSize } from '../../ui/theme';
+
+interface HighlightTextProps extends Pick<TextProps, 'numberOfLines' | 'ellipsizeMode'> {
+  text?: string;
+  keyword?: string;
+  highlightColor?: string;
+  maxWidth?: TextStyle['maxWidth'];
+  fontWeight?: TextStyle['fontWeight'];
+  fontSize?: FontSize;
+}
+
+/** The text cut at every occurrence of the keyword, in either case. Each second run is one. */
+export const runsOf = (text: string, keyword: string): string[] =>
+  keyword ? text.split(new RegExp(`(${keyword.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')})`, 'i')) : [text];
+
+/** A text in which a searched keyword is marked. */
+export function HighlightText({
+  text,
+  keyword = '',
+  highlightColor = AppColor.colorRed,
+  maxWidth,
+  fontWeight = 'normal',
+  fontSize = 'md',
+  ...cut
+}: HighlightTextProps) {
+  if (!text) return null;
+  const size = getFontSize(fontSize);
+  return (
+    <Text
+      {...cut}
+      style={{ flexShrink: 1, maxWidth, fontWeight, fontSize: size, lineHeight: Math.round(size * 1.4) }}
+    >
+      {runsOf(text, keyword).map((run, index) =>
+        index % 2 ? (
+          <Text key={index} style={{ color: highlightColor, fontWeight: 'bold', fontSize: size }}>
+            {run}
+          </Text>
+        ) : (
+          run
+        ),
+      )}
+    </Text>
+  );
+}
