@@ -1,3 +1,4 @@
+import { partyFields } from '@/components/list/filters/partyFields';
 import type { PartyType } from '@/components/list/filters/types';
 import { GetImList } from '@/services/channel';
 import { formEncode, GlobalApiParams, GlobalApiQueryString } from '@/services/endpoints';
@@ -16,14 +17,12 @@ interface PartyList {
 export const partyLists: Record<PartyType, PartyList> = {
   im: {
     title: '联系人列表',
-    idKey: 'id',
-    nameKey: 'Name',
+    ...partyFields.im,
     request: () => GetImList({ formData: getParams() }),
   },
   contacts: {
     title: '客户列表',
-    idKey: 'id',
-    nameKey: 'Contact',
+    ...partyFields.contacts,
     request: (_, cusid) =>
       post(
         `cus/cus.ashx?action=CusUserListBill${GlobalApiQueryString({ cusid: cusid ?? '' })}`,
@@ -32,20 +31,17 @@ export const partyLists: Record<PartyType, PartyList> = {
   },
   companyname: {
     title: '客户列表',
-    idKey: 'id',
-    nameKey: 'CompanyName',
+    ...partyFields.companyname,
     request: (CompanyName) => GetCompanyNameSelect({ Query: { CompanyName } }),
   },
   supname: {
     title: '供应商选择',
-    idKey: 'id',
-    nameKey: 'CompanyName',
+    ...partyFields.supname,
     request: (CompanyName) => GetSupNameSelect({ Query: { CompanyName } }),
   },
   bankname: {
     title: '客户列表',
-    idKey: 'BillID',
-    nameKey: 'BankName',
+    ...partyFields.bankname,
     request: (BankName) => GetBankSelect({ Query: { BankName } }),
   },
 };

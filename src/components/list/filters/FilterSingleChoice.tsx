@@ -53,7 +53,7 @@ export function FilterSingleCheckBox(props: ToggleProps) {
 const blue = '#3370ff';
 
 const styles = StyleSheet.create({
-  chip: { paddingVertical: 8, paddingHorizontal: 2, backgroundColor: AppColor.checkGrey },
+  chip: { paddingVertical: 8, backgroundColor: AppColor.checkGrey },
   lit: { backgroundColor: '#e0e9fd' },
   litLabel: { color: blue },
   box: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 4 },

@@ -10,12 +10,19 @@ interface FilterTextInputProps extends TextInputProps {
 }
 
 /** The keyboard's search key only closes the keyboard: filters are applied by their button. */
-export function FilterTextInput({ form, setForm, formKey, style, ...props }: FilterTextInputProps) {
+export function FilterTextInput({
+  form,
+  setForm,
+  formKey,
+  maxLength = 24,
+  style,
+  ...props
+}: FilterTextInputProps) {
   return (
     <TextInput
       value={String(form[formKey] ?? '')}
       onChangeText={(text) => setForm({ ...form, [formKey]: text })}
-      maxLength={24}
+      maxLength={maxLength}
       returnKeyType="search"
       {...props}
       style={[FilterComponentStyles.input, style]}
