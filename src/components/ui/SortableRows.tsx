@@ -1,0 +1,71 @@
+import { useCallback, useState, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedRef } from 'react-native-reanimated';
+import Sortable from 'react-native-sortables';
+import { Icon } from './Icon';
+import { AppColor, space } from './theme';
+
+interface SortableRowsProps<Row> {
+  rows: Row[];
+  /** Unique among the rows. */
+  keyOf: (row: Row) => string;
+  renderRow: (row: Row) => ReactElement;
+  /** The rows in their new order, after each drop. */
+  onReorder: (rows: Row[]) => void;
+}
+
+/** A scrolling list whose rows are dragged into order by the handle at their right. */
+export function SortableRows<Row>({ rows, keyOf, renderRow, onReorder }: SortableRowsProps<Row>) {
+  const scroller = useAnimatedRef<Animated.ScrollView>();
+  const [dragging, setDragging] = useState(false);
+  const renderItem = useCallback(
+    ({ item }: { item: Row }) => (
+      <View style={styles.row}>
+        <View style={styles.content}>{renderRow(item)}</View>
+        <Sortable.Handle>
+          <View accessibilityLabel="拖动排序" style={styles.handle}>
+            <Icon name="ion/reorder-three-outline" size={24} color={AppColor.ColorGrey} />
+          </View>
+        </Sortable.Handle>
+      </View>
+    ),
+    [renderRow],
+  );
+  return (
+    <Animated.ScrollView ref={scroller} scrollEnabled={!dragging} style={styles.list}>
+      <Sortable.Grid
+        columns={1}
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={renderItem}
+        customHandle
+        dragActivationDelay={0}
+        // A finger that is quick off the handle still drags.
+        dragActivationFailOffset={1000}
+        overDrag="vertical"
+        activeItemScale={1.02}
+        inactiveItemOpacity={1}
+        scrollableRef={scroller}
+        onDragStart={() => setDragging(true)}
+        onDragEnd={({ data, fromIndex, toIndex }) => {
+          setDragging(false);
+          if (fromIndex !== toIndex) onReorder(data);
+        }}
+      />
+    </Animated.ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: AppColor.ColorW },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 60,
+    borderBottomWidth: 1,
+    borderBottomColor: AppColor.MainGrey,
+    backgroundColor: AppColor.ColorW,
+  },
+  content: { flex: 1, height: '100%' },
+  handle: { alignItems: 'center', justifyContent: 'center', width: 56, height: 59, paddingRight: space.xs },
+});
