@@ -1,32 +1,13 @@
-import { useCallback, useEffect, useState, type ComponentType, type ReactNode } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { Fields } from '@/services/endpoints';
 import { useNewest } from '../useNewest';
 import { ButtonStatistics } from './ButtonStatistics';
 import type { Criteria } from './criteria';
-import { CustomScrollFlatlist } from './CustomScrollFlatlist';
 import { getParams } from './listRequest';
+import { TabList, type CardProps, type ListPages } from './TabList';
 import { TabPager } from './TabPager';
 import type { TabPosition } from './tabPosition';
-
-/** What the card of a row is given. */
-export interface CardProps<Row, Field> {
-  Data: Row;
-  field: Field[];
-  topField: string[];
-  /** Marked in the card, where the list has been searched. */
-  searchText?: string;
-}
-
-/** A paged list, as `usePages` keeps it. */
-export interface ListPages<Row> {
-  rows: Row[];
-  total: number;
-  currentPage: number;
-  setCurrentPage: (page: number) => void;
-  judgedEmpty: boolean;
-  load: (page: { pageindex: number }) => Promise<void>;
-}
 
 interface BillListFrameProps<LeftRow, RightRow, LeftField, RightField> {
   params: Criteria;
@@ -120,60 +101,6 @@ function totalsOf(reply: unknown): Record<string, unknown> {
   return reply as Record<string, unknown>;
 }
 
-/** On Android the page slides in first. */
-const firstLoadDelay = Platform.OS === 'android' ? 300 : 0;
-
-interface TabListProps<Row, Field> {
-  pages: ListPages<Row>;
-  Card: ComponentType<CardProps<Row, Field>>;
-  field: Field[];
-  topField: string[];
-  isNeedStatistics: boolean;
-  searchText?: string;
-}
-
-function TabList<Row, Field>({
-  pages,
-  Card,
-  field,
-  topField,
-  isNeedStatistics,
-  searchText,
-}: TabListProps<Row, Field>) {
-  const { load } = pages;
-  useEffect(() => {
-    if (!firstLoadDelay) {
-      load({ pageindex: 1 });
-      return;
-    }
-    const timer = setTimeout(() => load({ pageindex: 1 }), firstLoadDelay);
-    return () => clearTimeout(timer);
-  }, [load]);
-
-  const ListItem = useCallback(
-    ({ item }: { item: Row }) => (
-      <Card Data={item} field={field} topField={topField} searchText={searchText} />
-    ),
-    [Card, field, topField, searchText],
-  );
-
-  return (
-    <CustomScrollFlatlist
-      listData={pages.rows}
-      ListItem={ListItem}
-      Total={pages.total || 10}
-      currentPage={pages.currentPage}
-      setCurrentPage={pages.setCurrentPage}
-      GetDate={load}
-      judgeEmptyData={pages.judgedEmpty}
-      isNeedStatistics={isNeedStatistics}
-      customStyle={isNeedStatistics ? styles.overTotals : styles.free}
-    />
-  );
-}
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  overTotals: { marginBottom: 0 },
-  free: { marginBottom: 20 },
 });

@@ -2,12 +2,13 @@ import { useCallback, useMemo } from 'react';
 import type { Fields } from '@/services/endpoints';
 import { openPage, type PageKey } from '@/services/navigation';
 import { filterMxDate, type LineGroup } from '@/services/rows';
-import { BillListFrame, type CardProps } from './BillListFrame';
+import { BillListFrame } from './BillListFrame';
 import { BillListNewMx } from './cards/BillListNewMx';
 import { BillListNewRoot } from './cards/BillListNewRoot';
 import type { LabelledKey, Row } from './cards/card';
 import type { Criteria } from './criteria';
 import { getParams } from './listRequest';
+import type { CardProps } from './TabList';
 import type { TabPosition } from './tabPosition';
 import { usePages } from './usePages';
 
