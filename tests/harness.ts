@@ -1,7 +1,8 @@
 import { test as base, expect, type Page } from '@playwright/test';
 import { startSandbox } from '../sandbox/server';
 import { PASSWORD } from '../sandbox/sessions';
-import { appRoleMap, type LoginReply, type Role } from '@/services/state/login';
+import type { Role } from '@/services/state/login';
+import { sessionOf } from './session';
 
 export { expect };
 export type { Page, Role };
@@ -16,17 +17,6 @@ interface Options {
 interface Shared {
   /** Each worker has a server of its own: what one journey changes or breaks, no other one sees. */
   sandbox: Sandbox;
-}
-
-async function sessionOf(address: string, role: Role) {
-  const form = new URLSearchParams({ Mobile: '13800000000', UserNo: role, Password: PASSWORD, YZM: '' });
-  const reply = await fetch(`${address}/services_app/_login.ashx?action=Login`, {
-    method: 'POST',
-    body: form,
-  });
-  const user = (await reply.json()) as LoginReply;
-  const value = JSON.stringify({ ...user, role: appRoleMap[user.app_role ?? ''] });
-  return { cookies: [], origins: [{ origin: address, localStorage: [{ name: 'userinfo', value }] }] };
 }
 
 export const test = base.extend<Options, Shared>({

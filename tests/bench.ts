@@ -1,0 +1,186 @@
+import { chromium, devices, type Browser, type Page } from '@playwright/test';
+import { startSandbox } from '../sandbox/server';
+import { sessionOf } from './session';
+
+const runs = 5;
+const slowdown = 4;
+const visits = 50;
+
+declare global {
+  interface Window {
+    /** When the last tap reached the page. */
+    tapped: number;
+    /** Waits until the condition holds and the frame that shows it has been painted; gives the time. */
+    painted: (holds: () => unknown) => Promise<number>;
+    /** How long the latest request for each of these addresses waited for its answer. */
+    waited: (...addresses: string[]) => number;
+    /** When the latest answer from this address had arrived. */
+    answered: (address: string) => number;
+    cards: () => Element[];
+  }
+}
+
+function stopwatch() {
+  addEventListener('pointerup', (event) => (window.tapped = event.timeStamp), { capture: true });
+  window.painted = (holds) =>
+    new Promise((resolve) => {
+      const look = () =>
+        holds()
+          ? requestAnimationFrame(() => setTimeout(() => resolve(performance.now())))
+          : requestAnimationFrame(look);
+      look();
+    });
+  const requests = (address: string) =>
+    [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')].filter(
+      ({ name }) => name.includes(address),
+    ) as PerformanceResourceTiming[];
+  window.waited = (...addresses) =>
+    addresses
+      .map((address) => requests(address).at(-1)!)
+      .reduce((sum, { requestStart, responseStart }) => sum + responseStart - requestStart, 0);
+  window.answered = (address) => requests(address).at(-1)!.responseEnd;
+  window.cards = () =>
+    [...document.querySelectorAll('[role=button]')].filter((button) =>
+      button.textContent?.includes('单号: '),
+    );
+}
+
+const figures: Record<string, number[]> = {};
+const note = (name: string, value: number) => (figures[name] ??= []).push(value);
+
+async function open(browser: Browser, storageState?: Awaited<ReturnType<typeof sessionOf>>) {
+  const context = await browser.newContext({ ...devices['Pixel 7'], storageState });
+  // The TypeScript runner wraps functions in this helper, which the page lacks.
+  await context.addInitScript('window.__name = (wrapped) => wrapped');
+  await context.addInitScript(stopwatch);
+  const page = await context.newPage();
+  const protocol = await context.newCDPSession(page);
+  await protocol.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  return { page, protocol, close: () => context.close() };
+}
+
+async function startAndLogIn(page: Page, address: string) {
+  await page.goto(address, { waitUntil: 'commit' });
+  const started = await page.evaluate(async () => {
+    const done = await window.painted(() => document.querySelector('input[type=password]'));
+    const scripts = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js'));
+    return {
+      time: done - window.waited(location.origin),
+      size: scripts.reduce((sum, script) => sum + (script as PerformanceResourceTiming).encodedBodySize, 0),
+    };
+  });
+  note('Cold start to the login screen, ms', started.time);
+  note('Script of the first screen, compressed, kB', started.size / 1000);
+
+  await page.getByPlaceholder('请输入用户名').fill('admin');
+  await page.getByPlaceholder('请输入密码').fill('tessary');
+  await page.getByRole('radio').tap();
+  await page.getByRole('button', { name: '登录', exact: true }).tap();
+  note(
+    'Login to the home screen, ms',
+    await page.evaluate(async () => {
+      const done = await window.painted(() => document.querySelector('[role=tablist]'));
+      // The app logs in twice.
+      return done - window.tapped - 2 * window.waited('action=Login');
+    }),
+  );
+}
+
+async function useList(page: Page) {
+  await page.getByRole('tab', { name: '出货单' }).tap();
+  note(
+    'List, from its reply to 20 painted cards, ms',
+    await page.evaluate(async () => {
+      const done = await window.painted(() => window.cards().length === 20);
+      return done - window.answered('chuhuodan.ashx?action=List&');
+    }),
+  );
+  await page.waitForLoadState('networkidle').catch(() => undefined);
+
+  const first = await page.evaluate(() => window.cards()[0].textContent);
+  await page.getByRole('button', { name: '下一页' }).first().tap();
+  note(
+    'Page change, ms',
+    await page.evaluate(async (before) => {
+      const changed = () => window.cards().length === 20 && window.cards()[0].textContent !== before;
+      const done = await window.painted(changed);
+      return done - window.tapped - window.waited('chuhuodan.ashx?action=List&');
+    }, first),
+  );
+
+  await page.getByRole('button', { name: '筛选' }).tap();
+  note(
+    'Opening the drawer, ms',
+    await page.evaluate(async () => {
+      const done = await window.painted(() => document.querySelector('[role=checkbox]'));
+      return done - window.tapped;
+    }),
+  );
+}
+
+/** Opens and leaves a list over and over, and compares what the page holds before and after. */
+async function comeAndGo(browser: Browser, address: string) {
+  const { page, protocol, close } = await open(browser, await sessionOf(address, 'admin'));
+  await protocol.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  const held = async () => {
+    await protocol.send('HeapProfiler.collectGarbage');
+    const { metrics } = await protocol.send('Performance.getMetrics');
+    const value = (name: string) => metrics.find((metric) => metric.name === name)!.value;
+    return { nodes: value('Nodes'), megabytes: value('JSHeapUsedSize') / 1e6 };
+  };
+  const visit = async (times: number) => {
+    for (let time = 0; time < times; time++) {
+      await page.evaluate(() => {
+        history.pushState(null, '', '/CaiGouDD');
+        dispatchEvent(new PopStateEvent('popstate'));
+        return window.painted(() => window.cards().length === 20);
+      });
+      await page.getByRole('button', { name: '返回' }).tap();
+      await page.evaluate(() => window.painted(() => window.cards().length === 0));
+    }
+  };
+  await protocol.send('Performance.enable');
+  await page.goto(address);
+  await page.evaluate(() => window.painted(() => document.querySelector('[role=tablist]')));
+  await visit(5);
+  const before = await held();
+  await visit(visits);
+  const after = await held();
+  note(`Page nodes gained by ${visits} visits to a list`, after.nodes - before.nodes);
+  note(`Memory gained by them, MB`, after.megabytes - before.megabytes);
+  await close();
+}
+
+const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+
+async function main() {
+  const sandbox = await startSandbox({ port: 0, dist: process.env.DIST });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] });
+  try {
+    for (let run = 0; run < runs; run++) {
+      const { page, close } = await open(browser);
+      await startAndLogIn(page, sandbox.address);
+      await useList(page);
+      await close();
+    }
+    await comeAndGo(browser, sandbox.address);
+  } finally {
+    console.log(
+      `Processor slowed ${slowdown} times, waiting for the server taken off, median of ${runs} runs\n`,
+    );
+    for (const [name, values] of Object.entries(figures)) {
+      console.log(
+        `${name.padEnd(48)}${median(values)
+          .toFixed(name.endsWith('MB') ? 1 : 0)
+          .padStart(8)}`,
+      );
+    }
+    await browser.close();
+    await sandbox.close();
+  }
+}
+
+main().catch((error: Error) => {
+  console.error(error.stack);
+  process.exitCode = 1;
+});
