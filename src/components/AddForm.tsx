@@ -1,9 +1,15 @@
+import { useRoute } from '@react-navigation/native';
+import { lazy } from 'react';
 import { StyleSheet } from 'react-native';
 import { Text } from './ui/Text';
 import { space } from './ui/theme';
 
+const FormSamples = lazy(() => import('./bill/form/FormSamples'));
+
+/** Stands where a document type has no create form yet. Developers open the form fields from its address. */
 export default function AddForm() {
-  return <Text style={styles.text}>AddForm</Text>;
+  const { samples } = (useRoute().params ?? {}) as { samples?: boolean };
+  return samples ? <FormSamples /> : <Text style={styles.text}>AddForm</Text>;
 }
 
 const styles = StyleSheet.create({ text: { padding: space.lg } });

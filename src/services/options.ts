@@ -73,6 +73,10 @@ export const platforms = optionsOf(GetPingTaiSelect, 'company');
 export const departments = optionsOf(GetDepartmentSelect, 'GroupName', 'id');
 export const partnerUsers = optionsOf(GetHeHuoRenSelect, 'Name');
 export const partners = optionsOf(GetHeHuoSelect, 'Name');
+/** A currency with the rate at which goods are bought in it. */
+export const currencies = optionsOf(GetCurrencyIDSelect, 'Name', 'PurRate');
+/** An invoice type with its tax rate. */
+export const taxTypes = optionsOf(GetTaxTypeSelect, 'Descr', 'ShowTax');
 /** The line fields that a document type can be searched by. */
 export const searchFields = (BillPage: string) =>
   optionsOf(() => GetConfigSearch({ Query: { BillPage } }), 'text');

@@ -1,0 +1,71 @@
+import { Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { BottomSheet } from './BottomSheet';
+import { choiceHeight, ChoiceList } from './ChoiceList';
+import { Text } from './Text';
+import { AppColor, fontSizeMap, space } from './theme';
+
+interface ActionSheetProps {
+  title: string;
+  options: readonly string[];
+  /** The option in force. */
+  chosen?: string;
+  onChoose: (position: number) => void;
+  onClose: () => void;
+}
+
+const titleHeight = 60;
+const cancelHeight = choiceHeight + space.sm;
+
+/** Offers a list of options under a title. On Android the system's back closes it, elsewhere "取消" too. */
+export function ActionSheet({ title, options, chosen, onChoose, onClose }: ActionSheetProps) {
+  const { height: window } = useWindowDimensions();
+  const hasCancel = Platform.OS !== 'android';
+  const height = titleHeight + options.length * choiceHeight + (hasCancel ? cancelHeight : 0);
+  return (
+    <BottomSheet height={Math.min(height, window * 0.7)} drag="anywhere" onClose={onClose}>
+      <Text numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      <ChoiceList
+        label={title}
+        options={options}
+        chosen={chosen}
+        onChoose={(position) => {
+          onClose();
+          onChoose(position);
+        }}
+        textStyle={styles.option}
+        chosenStyle={styles.chosen}
+      />
+      {hasCancel && (
+        <View style={styles.foot}>
+          <Pressable accessibilityRole="button" onPress={onClose} style={styles.cancel}>
+            <Text style={styles.cancelText}>取消</Text>
+          </Pressable>
+        </View>
+      )}
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    paddingHorizontal: space.lg,
+    paddingBottom: space.md,
+    textAlign: 'center',
+    fontSize: fontSizeMap.sm,
+    color: AppColor.ColorGrey,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: AppColor.borderColor,
+  },
+  option: { textAlign: 'center', color: AppColor.MianColor },
+  chosen: { fontWeight: 'bold', color: AppColor.colorRed },
+  foot: { paddingTop: space.sm, backgroundColor: AppColor.MainGrey },
+  cancel: {
+    height: choiceHeight,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: AppColor.ColorW,
+  },
+  cancelText: { fontSize: fontSizeMap.md, color: AppColor.colorRed },
+});

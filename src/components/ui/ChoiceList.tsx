@@ -1,0 +1,60 @@
+import { FlatList, Pressable, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { useListKeys } from '@/platform/listKeys';
+import { useSheetScroll } from './BottomSheet';
+import { Text } from './Text';
+import { AppColor, fontSizeMap, space } from './theme';
+
+export const choiceHeight = 48;
+
+interface ChoiceListProps {
+  label: string;
+  options: readonly string[];
+  chosen?: string;
+  onChoose: (position: number) => void;
+  textStyle?: StyleProp<TextStyle>;
+  chosenStyle?: StyleProp<TextStyle>;
+}
+
+/** A list in a sheet, of which a tap takes one. It opens at the chosen option. */
+export function ChoiceList({ label, options, chosen, onChoose, textStyle, chosenStyle }: ChoiceListProps) {
+  const keys = useListKeys();
+  const scroll = useSheetScroll();
+  const start = chosen === undefined ? 0 : options.indexOf(chosen);
+  return (
+    <View ref={keys} role="radiogroup" aria-label={label} style={styles.list}>
+      <FlatList
+        data={options}
+        keyExtractor={(_, position) => String(position)}
+        getItemLayout={(_, index) => ({ index, length: choiceHeight, offset: choiceHeight * index })}
+        // Two options above it show that there is more.
+        initialScrollIndex={Math.max(0, start - 2)}
+        renderItem={({ item, index }) => (
+          <Pressable
+            role="radio"
+            aria-checked={item === chosen}
+            onPress={() => onChoose(index)}
+            style={({ pressed }) => [styles.option, pressed && styles.pressed]}
+          >
+            <Text numberOfLines={1} style={[styles.text, textStyle, item === chosen && chosenStyle]}>
+              {item}
+            </Text>
+          </Pressable>
+        )}
+        {...scroll}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  option: {
+    height: choiceHeight,
+    justifyContent: 'center',
+    paddingHorizontal: space.lg,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: AppColor.borderColor,
+  },
+  pressed: { backgroundColor: AppColor.MainGrey },
+  text: { fontSize: fontSizeMap.md },
+});
