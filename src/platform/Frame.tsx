@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { WebView } from 'react-native-webview';
+import type { FrameProps } from './Frame.types';
+
+/** A page of another address inside one of the app. It may play its media without a tap. */
+export function Frame({ uri, title, width, height }: FrameProps) {
+  return (
+    <View accessibilityLabel={title} style={{ width, height }}>
+      <WebView
+        source={{ uri }}
+        allowsFullscreenVideo
+        allowsInlineMediaPlayback
+        mediaPlaybackRequiresUserAction={false}
+        setSupportMultipleWindows={false}
+        style={styles.page}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'transparent' } });

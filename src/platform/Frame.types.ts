@@ -1,0 +1,6 @@
+export interface FrameProps {
+  uri: string;
+  title?: string;
+  width: number;
+  height: number;
+}
