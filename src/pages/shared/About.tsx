@@ -1,0 +1,68 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ListItem, ListMenu } from '@/components/ui/Menu';
+import { Text } from '@/components/ui/Text';
+import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import {
+  AppCompany,
+  AppCopyright,
+  AppLogo,
+  AppName,
+  AppSlogan,
+  AppVersion,
+  ErpWebSite,
+} from '@/services/constants';
+import { openPage } from '@/services/navigation';
+import { schedulePushNotification } from '@/services/notifications';
+
+/** Who the app is, a test of its notifications, and the agreements. */
+export default function About() {
+  const navigation = useNavigation();
+  useLayoutEffect(
+    () =>
+      navigation.setOptions({ title: '关于Tessary', headerStyle: { backgroundColor: AppColor.MainGrey } }),
+    [navigation],
+  );
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Image source={AppLogo} accessibilityLabel={AppName} resizeMode="contain" style={styles.logo} />
+      <Text style={styles.name}>
+        {AppName} <Text style={styles.version}>{`V${AppVersion}`}</Text>
+      </Text>
+      <ListMenu style={styles.menu}>
+        <ListItem title="推送测试" onPress={testNotification} />
+        <ListItem title="隐私政策" onPress={() => openAgreement('index.aspx')} />
+        <ListItem title="用户协议" onPress={() => openAgreement('user.aspx')} />
+      </ListMenu>
+      <View style={styles.foot}>
+        {[AppCopyright, AppCompany, AppSlogan].map((line) => (
+          <Text key={line} style={styles.line}>
+            {line}
+          </Text>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const testNotification = () =>
+  schedulePushNotification({
+    title: '推送测试',
+    body: '这是一条消息测试',
+    badgeCount: 1,
+    androidSetting: { largeIcon: AppLogo },
+  });
+
+const openAgreement = (page: string) =>
+  openPage('WebLoad', { url: `${ErpWebSite}skins/Pravelle/agreement/${page}` });
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', paddingVertical: space.xl },
+  logo: { width: 120, height: 120, marginTop: space.lg },
+  name: { marginTop: space.lg, marginBottom: space.lg, fontSize: fontSizeMap.xl, fontWeight: 'bold' },
+  version: { fontSize: fontSizeMap.md, fontWeight: 'normal', color: AppColor.ColorGrey },
+  menu: { width: '95%', marginHorizontal: 0 },
+  foot: { marginTop: 'auto', paddingTop: space.xl, alignItems: 'center', gap: space.xs },
+  line: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
+});
