@@ -26,6 +26,8 @@ const appId = 'com.ombrix.tessary';
 const withPush = Boolean(settings.pushKey);
 const pushService = { appKey: settings.pushKey, channel: 'dev', packageName: appId, apsForProduction: true };
 
+const photosPermission = '用于选择要上传的图片和视频，以及保存单据的图片和视频。';
+
 const config: ExpoConfig = {
   name: 'Tessary',
   slug: 'tessary',
@@ -48,8 +50,9 @@ const config: ExpoConfig = {
       monochromeImage: './assets/adaptiveIconMono.png',
       backgroundColor: '#0066ff',
     },
-    // The push service asks for these, the app doesn't need them.
+    // Packages ask for these, the app doesn't need them: the phone's own camera records the sound of a video.
     blockedPermissions: [
+      'android.permission.RECORD_AUDIO',
       'android.permission.ACCESS_BACKGROUND_LOCATION',
       'android.permission.GET_TASKS',
       'android.permission.READ_PHONE_STATE',
@@ -68,6 +71,22 @@ const config: ExpoConfig = {
     'expo-localization',
     'expo-font',
     'expo-asset',
+    [
+      'expo-image-picker',
+      {
+        cameraPermission: '用于扫码，以及拍摄要上传的图片和视频。',
+        microphonePermission: '用于录制要上传的视频的声音。',
+        photosPermission,
+      },
+    ],
+    [
+      'expo-media-library',
+      {
+        photosPermission,
+        savePhotosPermission: '用于把单据的图片和视频保存到相册。',
+        granularPermissions: ['photo'],
+      },
+    ],
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 120, backgroundColor: '#ffffff' }],
     [
       'react-native-notify-kit',

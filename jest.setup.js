@@ -12,6 +12,7 @@ jest.mock('expo-secure-store', () => {
   };
 });
 jest.mock('react-native-blob-util', () => ({ fs: { dirs: { DocumentDir: '/documents' } } }));
+jest.mock('expo-media-library', () => ({ Asset: { create: jest.fn() } }));
 jest.mock('react-native-notify-kit', () => require('react-native-notify-kit/jest-mock'));
 // The push service is part of builds with a key only.
 jest.mock('jpush-react-native', () => ({}));

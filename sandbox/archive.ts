@@ -8,7 +8,8 @@ export interface StoredFile {
   /** The line that a picture shows; absent for attachments of the whole document. */
   line?: string;
   name: string;
-  content: () => Buffer;
+  /** Absent when the file is lost and only its entry is left. */
+  content?: () => Buffer;
   time: string;
   user: string;
 }
@@ -47,13 +48,21 @@ export class Archive {
   routes = () =>
     Router().get(`/${FOLDER}/:id/:name`, (request, response, next) => {
       const file = this.files[Number(request.params.id) - 1];
-      if (!file) return next();
+      if (!file?.content) return next();
       const { name } = file;
       // Only what a browser merely shows is handed out for showing: anything else could run in the app's origin.
       if (kindOf(name) === 'file' && path.extname(name) !== '.pdf') response.attachment(name);
       response
-        .set('X-Content-Type-Options', 'nosniff')
-        .type(path.extname(name) || 'bin')
-        .send(file.content());
+        .set({ 'X-Content-Type-Options': 'nosniff', 'Accept-Ranges': 'bytes' })
+        .type(path.extname(name) || 'bin');
+      const content = file.content();
+      // Players ask for a video piece by piece.
+      const pieces = request.range(content.length);
+      if (!Array.isArray(pieces)) return response.send(content);
+      const [{ start, end }] = pieces;
+      response
+        .status(206)
+        .set('Content-Range', `bytes ${start}-${end}/${content.length}`)
+        .send(content.subarray(start, end + 1));
     });
 }

@@ -1,6 +1,6 @@
 import type { Archive } from '../archive';
 import type { Bill } from '../documents/types';
-import { pdf, photo } from './samples';
+import { pdf, photo, video } from './samples';
 
 /** Puts attachments and pictures of lines to many of the documents. */
 export function addPaperwork(archive: Archive, bills: Bill[]) {
@@ -14,6 +14,8 @@ export function addPaperwork(archive: Archive, bills: Bill[]) {
       archive.store({ ...about, name: `${name}${head.PENO}.pdf`, content: paper });
     }
     if (id % 3 === 0) archive.store({ ...about, name: '签收照片.png', content: () => photo(id) });
+    if (id % 5 === 0) archive.store({ ...about, name: '开箱视频.mp4', content: video });
+    if (id % 7 === 0) archive.store({ ...about, name: '旧版图纸.pdf' });
     // Names that break an address which isn't encoded.
     if (id % 11 === 0) archive.store({ ...about, name: '补充协议 50%订金 #2.pdf', content: paper });
     if (id % 4 === 0) {

@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
 import { crc32, deflateSync } from 'node:zlib';
 
 type Colour = [red: number, green: number, blue: number];
@@ -62,6 +64,9 @@ export function photo(number: number): Buffer {
   drawn.set(index, picture);
   return picture;
 }
+
+/** Four seconds of a chip. */
+export const video = () => readFileSync(path.join(__dirname, 'unboxing.mp4'));
 
 /** One page of text. */
 export function pdf(lines: string[]): Buffer {

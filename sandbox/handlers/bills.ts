@@ -57,7 +57,7 @@ const attachment = (file: StoredFile) => ({
   Path: pathOf(file),
   Type: kindOf(file.name),
   CreateTime: file.time,
-  size: size(file.content().length),
+  size: size(file.content?.().length ?? 0),
   UserId: file.user,
 });
 

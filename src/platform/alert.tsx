@@ -2,7 +2,15 @@ import { Alert, type AlertButton } from 'react-native';
 
 export type { AlertButton };
 
-/** The system's alert; without buttons it has one that confirms. It closes through its buttons only. */
-export function showAlert(title: string, message?: string, buttons?: AlertButton[]): void {
-  Alert.alert(title, message, buttons, { cancelable: false });
+/**
+ * The system's alert; without buttons it has one that confirms. It closes through its buttons only, unless it is
+ * `cancelable`: then a tap beside it closes it on Android, and nothing is called.
+ */
+export function showAlert(
+  title: string,
+  message?: string,
+  buttons?: AlertButton[],
+  cancelable = false,
+): void {
+  Alert.alert(title, message, buttons, { cancelable });
 }

@@ -9,15 +9,18 @@ export function showAlert(
   title: string,
   message?: string,
   buttons: AlertButton[] = [{ text: '确定' }],
+  cancelable = false,
 ): void {
   const place = document.body.appendChild(document.createElement('div'));
   const root = createRoot(place);
-  const choose = (button: AlertButton) => {
+  const choose = (button?: AlertButton) => {
     root.unmount();
     place.remove();
-    button.onPress?.();
+    button?.onPress?.();
   };
-  root.render(<AlertDialog title={title} message={message} buttons={buttons} choose={choose} />);
+  const cancel = buttons.find(({ style }) => style === 'cancel');
+  const onCancel = cancel || cancelable ? () => choose(cancel) : undefined;
+  root.render(<AlertDialog {...{ title, message, buttons, choose, cancel, onCancel }} />);
 }
 
 interface AlertDialogProps {
@@ -25,12 +28,14 @@ interface AlertDialogProps {
   message?: string;
   buttons: AlertButton[];
   choose: (button: AlertButton) => void;
+  cancel?: AlertButton;
+  /** Absent when only a button closes it. */
+  onCancel?: () => void;
 }
 
 /** The browser keeps the focus inside and gives it back. */
-function AlertDialog({ title, message, buttons, choose }: AlertDialogProps) {
+function AlertDialog({ title, message, buttons, choose, cancel, onCancel }: AlertDialogProps) {
   const dialog = useRef<HTMLDialogElement>(null);
-  const cancel = buttons.find(({ style }) => style === 'cancel');
   const main = buttons.findLast((button) => button !== cancel) ?? cancel;
   const open = () => dialog.current?.showModal();
   useLayoutEffect(() => {
@@ -45,7 +50,7 @@ function AlertDialog({ title, message, buttons, choose }: AlertDialogProps) {
       style={styles.backdrop}
       onCancel={(event) => {
         event.preventDefault();
-        if (cancel) choose(cancel);
+        onCancel?.();
       }}
       // The browser may insist on closing it, but an answer is due.
       onClose={open}

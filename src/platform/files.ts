@@ -10,7 +10,7 @@ const { fs } = BlobUtil;
 export const documentsFolder = `${fs.dirs.DocumentDir}/`;
 
 /** Makes the folder with its parents; the phone's cloud backup leaves it out. */
-async function makeFolder(folder: string): Promise<void> {
+export async function makeFolder(folder: string): Promise<void> {
   await fs.mkdir(folder).catch(async (failure) => {
     if (!(await fs.isDir(folder))) throw failure;
   });
@@ -41,7 +41,8 @@ export async function loadFile({ url, folder, name, onProgress }: FileLoad) {
 
 async function replace(path: string, by: string): Promise<void> {
   if (await fs.exists(path)) await fs.unlink(path);
-  await fs.mv(by, path);
+  // The phone's shared storage is a volume of its own, to which a file can only be copied.
+  await fs.mv(by, path).catch(() => fs.cp(by, path));
 }
 
 /** Writes a file, in place of one of that name, and gives its path. */
@@ -58,9 +59,13 @@ export async function openFile(path: string): Promise<void> {
   else await BlobUtil.android.actionViewIntent(path, mime.getType(path) ?? '*/*');
 }
 
+/** Opens what a picker of the system has given, by its "file://" address. */
+export const openPicked = (uri: string) => openFile(decodeURIComponent(uri.replace('file://', '')));
+
+export const addressOf = (path: string) => `file://${path.split('/').map(encodeURIComponent).join('/')}`;
+
 export async function shareFile({ path, type, title }: SharedFile): Promise<void> {
-  const address = path.split('/').map(encodeURIComponent).join('/');
-  await shareAsync(`file://${address}`, { mimeType: type, dialogTitle: title });
+  await shareAsync(addressOf(path), { mimeType: type, dialogTitle: title });
 }
 
 /** Older Android phones ask before an app may write to the shared storage. */

@@ -34,5 +34,9 @@ export async function writeFile(
 }
 
 export async function openFile(_path: string): Promise<void> {}
+/** Shows a file that the user has picked in a tab of its own. */
+export async function openPicked(uri: string): Promise<void> {
+  window.open(uri, '_blank');
+}
 export async function shareFile(_file: SharedFile): Promise<void> {}
 export async function askForStorage(): Promise<void> {}

@@ -1,0 +1,61 @@
+import { Platform } from 'react-native';
+import { post } from '@/services/http';
+import { endSession } from '@/services/session';
+import { ErpUpload } from './upload';
+
+jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
+jest.mock('@/services/session', () => ({
+  ...jest.requireActual('@/services/session'),
+  endSession: jest.fn(),
+}));
+// Node's own form stands where a phone has React Native's.
+jest.mock('@/platform/UploadForm', () => {
+  globalThis.FormData = jest.requireActual('react-native/Libraries/Network/FormData').default;
+  return jest.requireActual('@/platform/UploadForm');
+});
+const sent = jest.mocked(post);
+beforeEach(() => sent.mockReset().mockResolvedValue({}));
+
+const bill = { BillPage: 'XiaoShou', BillID: 12, PENO: 'XS1' };
+const photo = Object.freeze({ uri: 'file:///cache/a%20b.jpg', fileName: '签收 "1".jpg', type: 'image/jpeg' });
+
+interface Part {
+  string?: string;
+  uri?: string;
+  headers: Record<string, string>;
+}
+
+/** The parts as the network layer gets them. */
+const parts = () => {
+  const body = sent.mock.calls[0][1] as unknown as { getParts: () => Part[] };
+  return body.getParts().map(({ string, uri, headers }) => [headers['content-disposition'], string ?? uri]);
+};
+
+test('a picture of a line: fields in order, then the file under its own name', async () => {
+  await ErpUpload({ ...bill, asset: [photo], id: '7', imageid: '0', isOri: true });
+  expect(sent.mock.calls[0][0]).toBe('uploader/uploader_stock_ori.ashx');
+  expect(parts()).toEqual([
+    ['form-data; name="appCookie"', 'true'],
+    ['form-data; name="BillPage"', 'XiaoShou'],
+    ['form-data; name="BillID"', '12'],
+    ['form-data; name="PENO"', 'XS1'],
+    ['form-data; name="id"', '7'],
+    ['form-data; name="imageid"', '0'],
+    [
+      'form-data; name="files"; filename="签收 %221%22.jpg"',
+      Platform.OS === 'ios' ? '/cache/a%20b.jpg' : 'file:///cache/a%20b.jpg',
+    ],
+  ]);
+});
+
+test('attachments of the whole document name no line', async () => {
+  await ErpUpload({ ...bill, asset: [] });
+  expect(sent.mock.calls[0][0]).toBe('uploader/uploader_files.ashx');
+  expect(parts()).toHaveLength(4);
+});
+
+test('an expired session is no success', async () => {
+  sent.mockResolvedValue({ isLogin: 'false' });
+  await expect(ErpUpload({ ...bill, asset: [photo] })).rejects.toThrow();
+  expect(endSession).toHaveBeenCalled();
+});

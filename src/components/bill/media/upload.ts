@@ -1,0 +1,98 @@
+import { Platform } from 'react-native';
+import { showAlert } from '@/platform/alert';
+import {
+  capture,
+  pickMedia,
+  type MediaKind,
+  type PickedAsset,
+  type PickedMedia,
+} from '@/platform/mediaPicker';
+import { allows, askFor, openSystemSettings } from '@/platform/permissions';
+import { UploadForm } from '@/platform/UploadForm';
+import { ApiNext } from '@/services/endpoints';
+import { $ShowToast } from '@/services/events';
+import { multipart, post } from '@/services/http';
+import { endSession, isExpired } from '@/services/session';
+
+export type { PickedAsset, PickedMedia };
+
+/** Gets null when the user has cancelled, and isn't called when nothing was asked of the phone. */
+type OnPicked = (picked: PickedMedia | null) => void;
+
+const atOnce = 15;
+
+const choose = (kind: MediaKind, fromLibrary: string) => (callback: OnPicked) =>
+  showAlert(
+    '选择上传方式',
+    '请选择你的上传方式',
+    [
+      { text: '拍摄', onPress: () => takeOne(kind, callback) },
+      { text: fromLibrary, onPress: async () => callback(await pickMedia(kind, atOnce)) },
+      { text: '取消', style: 'destructive', onPress: () => callback(null) },
+    ],
+    true,
+  );
+
+/** Asks for pictures, from the camera or from the library. */
+export const UploadSelect = choose('images', '从相册选择');
+/** Asks for videos, from the camera or from the library. */
+export const UploadVideoSelect = choose('videos', '从视频选择');
+
+const explanation = Platform.select({
+  android: { title: '拍摄权限申请', message: '需要申请拍摄权限，用于拍照上传' },
+});
+
+async function takeOne(kind: MediaKind, callback: OnPicked): Promise<void> {
+  const state = await askFor('camera', explanation);
+  if (!state) return;
+  if (allows(state)) return callback(await capture(kind));
+  $ShowToast({ type: 'error', text: '请您先开启相机权限' });
+  openSystemSettings();
+}
+
+export interface Upload {
+  asset: readonly Pick<PickedAsset, 'uri' | 'fileName'>[];
+  BillPage: string;
+  BillID: string | number;
+  PENO: string;
+  /** The line that the pictures show; "0" for the whole document. */
+  id?: string;
+  /** The picture that the line has already. */
+  imageid?: string;
+  /** Pictures of a line, or of stock. */
+  isOri?: boolean;
+}
+
+/** Uploads files to a document or to one of its lines. */
+export async function ErpUpload({
+  asset,
+  BillPage,
+  BillID,
+  PENO,
+  id = '0',
+  imageid = '',
+  isOri,
+}: Upload): Promise<unknown> {
+  const body = new UploadForm();
+  body.append('appCookie', 'true');
+  body.append('BillPage', BillPage);
+  body.append('BillID', String(BillID));
+  body.append('PENO', PENO);
+  if (id !== '0') body.append('id', id);
+  if (imageid !== '') body.append('imageid', imageid);
+  for (const { uri, fileName } of asset) await body.appendFile('files', uri, fileName);
+  return Uploader_Files(body, isOri);
+}
+
+/** Full-size photos and videos take their time on a phone's network. */
+const timeout = 10 * 60_000;
+
+export async function Uploader_Files(body: FormData, isOri = false): Promise<unknown> {
+  const path = isOri ? ApiNext.Uploader_Stock_Ori : ApiNext.Uploader_Files;
+  const reply = await post(path, body, { ...multipart, timeout });
+  if (isExpired(reply)) {
+    endSession();
+    throw new Error('The session has expired');
+  }
+  return reply;
+}

@@ -1,0 +1,144 @@
+import { useEffect, useLayoutEffect, useRef, useState, type CSSProperties, type MouseEvent } from 'react';
+import type { PicturePagerProps } from './PicturePager.types';
+
+/**
+ * Shows pictures one at a time in a scroller that rests at each. The browser itself swipes, and enlarges with two
+ * fingers; a double click does it for the mouse.
+ */
+export function PicturePager({ pictures, first, header }: PicturePagerProps) {
+  const scroller = useRef<HTMLDivElement>(null);
+  const [position, setPosition] = useState(first);
+
+  useLayoutEffect(() => {
+    const { current: room } = scroller;
+    if (room) room.scrollLeft = first * room.clientWidth;
+  }, [first]);
+
+  const turn = (by: number) =>
+    scroller.current?.scrollBy({ left: by * scroller.current.clientWidth, behavior: 'smooth' });
+  useEffect(() => {
+    const press = (event: KeyboardEvent) => {
+      const by = { ArrowLeft: -1, ArrowRight: 1 }[event.key];
+      if (!by) return;
+      event.preventDefault();
+      turn(by);
+    };
+    window.addEventListener('keydown', press);
+    return () => window.removeEventListener('keydown', press);
+  }, []);
+
+  return (
+    <div style={styles.room}>
+      <div
+        ref={scroller}
+        style={styles.scroller}
+        onScroll={({ currentTarget: { scrollLeft, clientWidth } }) =>
+          setPosition(Math.round(scrollLeft / clientWidth))
+        }
+      >
+        {pictures.map((uri, index) => (
+          <Page key={index} uri={uri} near={Math.abs(index - position) < 2} />
+        ))}
+      </div>
+      {mouse && position > 0 && <Arrow side="left" label="上一张" onClick={() => turn(-1)} />}
+      {mouse && position < pictures.length - 1 && (
+        <Arrow side="right" label="下一张" onClick={() => turn(1)} />
+      )}
+      {header(position)}
+    </div>
+  );
+}
+
+const mouse = typeof window !== 'undefined' && window.matchMedia?.('(hover: hover)').matches;
+
+const enlarged = 2.5;
+
+function Page({ uri, near }: { uri: string; near: boolean }) {
+  const page = useRef<HTMLDivElement>(null);
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  /** The point of the page, in parts of it, that stays where it is while the picture grows. */
+  const [focus, setFocus] = useState<{ x: number; y: number }>();
+
+  useLayoutEffect(() => {
+    const { current: room } = page;
+    if (!room || !focus) return;
+    room.scrollLeft = focus.x * room.clientWidth * (enlarged - 1);
+    room.scrollTop = focus.y * room.clientHeight * (enlarged - 1);
+  }, [focus]);
+
+  const zoom = ({ clientX, clientY, currentTarget }: MouseEvent<HTMLElement>) => {
+    const { left, top, width, height } = currentTarget.getBoundingClientRect();
+    setFocus(focus ? undefined : { x: (clientX - left) / width, y: (clientY - top) / height });
+  };
+
+  const size = focus ? `${enlarged * 100}%` : '100%';
+  return (
+    <div ref={page} onDoubleClick={zoom} style={{ ...styles.page, overflow: focus ? 'auto' : 'hidden' }}>
+      {near && state !== 'failed' && (
+        <img
+          src={uri}
+          alt=""
+          draggable={false}
+          onLoad={() => setState('loaded')}
+          onError={() => setState('failed')}
+          style={{ ...styles.picture, width: size, height: size }}
+        />
+      )}
+      {state !== 'loaded' && <div style={styles.state}>{state === 'failed' ? '加载失败' : '加载中...'}</div>}
+    </div>
+  );
+}
+
+function Arrow({ side, label, onClick }: { side: 'left' | 'right'; label: string; onClick: () => void }) {
+  return (
+    <button aria-label={label} onClick={onClick} style={{ ...styles.arrow, [side]: 12 }}>
+      {side === 'left' ? '‹' : '›'}
+    </button>
+  );
+}
+
+const styles = {
+  room: { position: 'absolute', inset: 0, background: '#000' },
+  scroller: {
+    display: 'flex',
+    height: '100%',
+    overflowX: 'auto',
+    overflowY: 'hidden',
+    scrollSnapType: 'x mandatory',
+    scrollbarWidth: 'none',
+  },
+  page: {
+    position: 'relative',
+    flex: '0 0 100%',
+    height: '100%',
+    scrollSnapAlign: 'center',
+    scrollSnapStop: 'always',
+    scrollbarWidth: 'none',
+    overscrollBehavior: 'contain',
+  },
+  picture: { display: 'block', objectFit: 'contain', userSelect: 'none' },
+  state: {
+    position: 'absolute',
+    inset: 0,
+    display: 'flex',
+    alignItems: 'center',
+    justifyContent: 'center',
+    fontSize: 14,
+    color: '#fff',
+    pointerEvents: 'none',
+  },
+  arrow: {
+    position: 'absolute',
+    top: '50%',
+    width: 44,
+    height: 44,
+    marginTop: -22,
+    border: 0,
+    borderRadius: 22,
+    fontSize: 28,
+    lineHeight: '36px',
+    color: '#fff',
+    background: 'rgba(255,255,255,.2)',
+    cursor: 'pointer',
+  },
+} satisfies Record<string, CSSProperties>;

@@ -1,0 +1,39 @@
+import { useEventListener } from 'expo';
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { useRef } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+import type { VideoProps } from './Video.types';
+
+/** Plays a video: on iOS in the system's own full-screen player, on Android where it is drawn. */
+export function Video({ uri, inline = false, onClose, onError }: VideoProps) {
+  const ownPlayer = Platform.OS === 'ios' && !inline;
+  const view = useRef<VideoView>(null);
+  const player = useVideoPlayer(uri, (created) => {
+    created.loop = !inline;
+    created.play();
+  });
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'error') onError();
+  });
+  return (
+    <VideoView
+      ref={view}
+      player={player}
+      contentFit="contain"
+      nativeControls
+      onFirstFrameRender={() => {
+        if (ownPlayer) view.current?.enterFullscreen();
+      }}
+      onFullscreenExit={() => {
+        if (ownPlayer) onClose?.();
+      }}
+      style={ownPlayer ? styles.source : styles.screen}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  // The player grows out of this point.
+  source: { position: 'absolute', width: 1, height: 1 },
+});

@@ -1,0 +1,14 @@
+import { getDocumentAsync } from 'expo-document-picker';
+
+/** A document that the user has chosen. */
+export interface PickedFile {
+  name: string;
+  uri: string;
+  mimeType: string;
+}
+
+/** Lets the user choose any number of documents of these MIME types; none when the user cancels. */
+export async function pickDocuments(types: string[]): Promise<PickedFile[]> {
+  const { assets } = await getDocumentAsync({ type: types, multiple: true, base64: false });
+  return (assets ?? []).map(({ name, uri, mimeType = '' }) => ({ name, uri, mimeType }));
+}

@@ -1,0 +1,69 @@
+import {
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
+  type ImagePickerAsset,
+  type ImagePickerResult,
+} from 'expo-image-picker';
+import { addToAlbum } from './photoAlbum';
+
+export type MediaKind = 'images' | 'videos';
+
+/** A picture or a video that the user has chosen or taken. */
+export interface PickedAsset {
+  uri: string;
+  /** The name that it has in the library. */
+  fileName: string;
+  /** MIME type. */
+  type: string;
+}
+
+export interface PickedMedia {
+  didCancel?: boolean;
+  errorCode?: string;
+  /** Absent when the user has cancelled, and after a failure. */
+  assets?: PickedAsset[];
+}
+
+/** Lets the user choose from the phone's library. A browser's file dialog knows no limit. */
+export const pickMedia = (kind: MediaKind, limit: number) =>
+  read(kind, () =>
+    launchImageLibraryAsync({
+      mediaTypes: [kind],
+      quality: 1,
+      allowsMultipleSelection: true,
+      selectionLimit: limit,
+      orderedSelection: true,
+      // Colleagues look at these pictures in browsers, which don't know the phone's own format.
+      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+    }),
+  );
+
+/** Takes one picture or video with the camera, which the phone's album keeps as well. */
+export async function capture(kind: MediaKind): Promise<PickedMedia> {
+  const taken = await read(kind, () => launchCameraAsync({ mediaTypes: [kind], quality: 1 }));
+  taken.assets?.forEach(({ uri }) => addToAlbum(uri).catch(() => undefined));
+  return taken;
+}
+
+async function read(kind: MediaKind, open: () => Promise<ImagePickerResult>): Promise<PickedMedia> {
+  try {
+    const { canceled, assets } = await open();
+    return canceled ? { didCancel: true } : { assets: assets.map(assetOf(kind)) };
+  } catch (failure) {
+    return { errorCode: String((failure as { code?: unknown }).code ?? 'others') };
+  }
+}
+
+const defaults = {
+  images: { ending: '.jpg', type: 'image/jpeg' },
+  videos: { ending: '.mp4', type: 'video/mp4' },
+};
+
+const assetOf =
+  (kind: MediaKind) =>
+  ({ uri, fileName, mimeType }: ImagePickerAsset, index: number): PickedAsset => ({
+    uri,
+    fileName: fileName || Date.now() + index + defaults[kind].ending,
+    type: mimeType || defaults[kind].type,
+  });

@@ -1,0 +1,8 @@
+import type { FileLoad } from './files.types';
+
+export interface SavedFile extends Omit<FileLoad, 'folder'> {
+  kind: 'image' | 'video' | 'document';
+}
+
+/** The phone refuses the folder. */
+export class FolderError extends Error {}
