@@ -23,7 +23,7 @@ export const OtherScreen = [
   page('SelectCus', '客户选择', () => import('./SelectUser'), noShadow),
   page('SearchShopDetailPage', '库存查询', noShadow),
   page('CustomTable', '自定义表单'),
-  page('FilePage', '附件'),
+  page('FilePage', '附件', () => import('./FilePage')),
   page('SearchPage', '', noHeader, { name: '搜索页面' }),
   page('ShenHePage', '审核页面', noShadow),
   page('ShenHePageDIY', '审核列表自定义', noShadow),
