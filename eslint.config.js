@@ -10,7 +10,7 @@ module.exports = [
   ...expo,
   { ignores: ['dist/**', '.cache/**', 'android/**', 'ios/**'] },
   { rules: { 'import/no-named-as-default-member': 'off' } },
-  { files: ['jest.setup.js'], languageOptions: { globals: { jest: 'readonly' } } },
+  { files: ['*.js'], languageOptions: { globals: { __dirname: 'readonly', jest: 'readonly' } } },
   {
     // Fixtures of the journeys take a function named `use`, and their parameter lists what they need, if anything.
     files: ['tests/**'],
