@@ -8,30 +8,30 @@ export type StatisticsTotals = Record<string, unknown>;
 
 /** The totals bar over the foot of a list. */
 export function ButtonStatistics({ data }: { data: StatisticsTotals }) {
-  const totals = Object.entries(data);
+  const totals = Object.entries(data).map(
+    ([label, value]) => [label, value ? formatAmount(value as number | string) : '-'] as const,
+  );
   if (!totals.length) return null;
+  const fontSize = sizeFor(Math.max(...totals.map(([, amount]) => amount.length)));
   return (
     <View style={styles.bar}>
-      {totals.map(([label, value]) => {
-        const amount = value ? formatAmount(value as number | string) : '-';
-        return (
-          <View key={label} style={styles.cell}>
-            <Text numberOfLines={1} style={styles.label}>
-              {label}
-            </Text>
-            <Text numberOfLines={1} style={[styles.amount, { fontSize: sizeFor(amount) }]}>
-              <Text style={styles.sign}>¥</Text>
-              {amount}
-            </Text>
-          </View>
-        );
-      })}
+      {totals.map(([label, amount]) => (
+        <View key={label} style={styles.cell}>
+          <Text numberOfLines={1} style={styles.label}>
+            {label}
+          </Text>
+          <Text numberOfLines={1} style={[styles.amount, { fontSize }]}>
+            <Text style={styles.sign}>¥</Text>
+            {amount}
+          </Text>
+        </View>
+      ))}
     </View>
   );
 }
 
 /** Smaller for long amounts, so that a third of a narrow phone holds them whole. */
-const sizeFor = (amount: string) => Math.max(fontSizeMap.xs, Math.min(fontSizeMap.lg, 190 / amount.length));
+const sizeFor = (digits: number) => Math.max(fontSizeMap.xs, Math.min(fontSizeMap.lg, 190 / digits));
 
 const styles = StyleSheet.create({
   bar: {

@@ -55,6 +55,9 @@ export function BillListNewRoot({
   isCustomBottom,
 }: BillListNewRootProps) {
   const top = topOf(data, topField, isNeedDate);
+  // One text for all lines: a list draws many cards at once.
+  const lines = field.map(({ name, key }) => `${name} ${textOf(data[key])}`);
+  if (top.dateKey) lines.unshift(`日期：${textOf(data[top.dateKey])}`);
   return (
     <Pressable
       // A button inside a button would be out of reach for a screen reader.
@@ -82,12 +85,7 @@ export function BillListNewRoot({
         )}
       </View>
       <View style={styles.body}>
-        <View style={styles.lines}>
-          {!!top.dateKey && <Text style={cardStyles.line}>{`日期：${textOf(data[top.dateKey])}`}</Text>}
-          {field.map(({ name, key }, index) => (
-            <Text key={index} style={cardStyles.line}>{`${name} ${textOf(data[key])}`}</Text>
-          ))}
-        </View>
+        <Text style={[cardStyles.line, styles.lines]}>{lines.join('\n')}</Text>
         {isNeedBtn && (
           <BillListItemBtn
             title={BtnTitle}
@@ -105,6 +103,6 @@ export function BillListNewRoot({
 
 const styles = StyleSheet.create({
   body: { flexDirection: 'row', alignItems: 'flex-end', gap: space.sm },
-  lines: { flex: 1, gap: 2 },
+  lines: { flex: 1, lineHeight: 22 },
   button: { paddingVertical: 6 },
 });

@@ -7,7 +7,12 @@ import { runsOf } from './HighlightText';
 
 const texts = () =>
   screen.UNSAFE_root.findAll((node) => (node.type as unknown) === 'Text')
-    .map((node) => node.children.filter((child) => typeof child === 'string').join(''))
+    .flatMap((node) =>
+      node.children
+        .filter((child) => typeof child === 'string')
+        .join('')
+        .split('\n'),
+    )
     .filter(Boolean);
 
 const row = {
