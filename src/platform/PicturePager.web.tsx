@@ -73,7 +73,7 @@ function Page({ uri, near }: { uri: string; near: boolean }) {
 
   const size = focus ? `${enlarged * 100}%` : '100%';
   return (
-    <div ref={page} onDoubleClick={zoom} style={{ ...styles.page, overflow: focus ? 'auto' : 'hidden' }}>
+    <div ref={page} onDoubleClick={zoom} style={{ ...styles.page, ...(focus && styles.enlarged) }}>
       {near && state !== 'failed' && (
         <img
           src={uri}
@@ -92,7 +92,9 @@ function Page({ uri, near }: { uri: string; near: boolean }) {
 function Arrow({ side, label, onClick }: { side: 'left' | 'right'; label: string; onClick: () => void }) {
   return (
     <button aria-label={label} onClick={onClick} style={{ ...styles.arrow, [side]: 12 }}>
-      {side === 'left' ? '‹' : '›'}
+      <svg width={44} height={44} fill="none" stroke="#fff" strokeWidth={2.5} strokeLinecap="round">
+        <path d={side === 'left' ? 'M25 14l-8 8 8 8' : 'M19 14l8 8-8 8'} />
+      </svg>
     </button>
   );
 }
@@ -113,9 +115,9 @@ const styles = {
     height: '100%',
     scrollSnapAlign: 'center',
     scrollSnapStop: 'always',
-    scrollbarWidth: 'none',
-    overscrollBehavior: 'contain',
   },
+  /** Moves on its own: the pages stay. */
+  enlarged: { overflow: 'auto', scrollbarWidth: 'none', overscrollBehavior: 'contain' },
   picture: { display: 'block', objectFit: 'contain', userSelect: 'none' },
   state: {
     position: 'absolute',
@@ -133,11 +135,9 @@ const styles = {
     width: 44,
     height: 44,
     marginTop: -22,
+    padding: 0,
     border: 0,
     borderRadius: 22,
-    fontSize: 28,
-    lineHeight: '36px',
-    color: '#fff',
     background: 'rgba(255,255,255,.2)',
     cursor: 'pointer',
   },

@@ -37,6 +37,8 @@ export async function saveFile({ kind, ...file }: SavedFile): Promise<boolean> {
 async function load(file: Parameters<typeof loadFile>[0]): Promise<string> {
   const { status, path } = await loadFile(file);
   if (status !== 200) throw new Error(`Status ${status}`);
+  // The last report may come short of the end.
+  file.onProgress(1, 1);
   return path;
 }
 

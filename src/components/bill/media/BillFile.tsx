@@ -7,12 +7,10 @@ import { AppColor, fontSizeMap, radius, space } from '../../ui/theme';
 import { LoadingPlaceholder } from '../LoadingPlaceholder';
 import type { BillRecord } from '../requests';
 import { attachmentOf, openDocument, saveAttachment, type Attachment } from './attachments';
-import { galleryAt, type Gallery } from './gallery';
+import type { Gallery } from './gallery';
 import { PreviewList } from './PreviewList';
 import { ProgressBar } from './ProgressBar';
 import { VideoPlayer } from './VideoPlayer';
-
-const nothingFailed: ReadonlySet<string> = new Set();
 
 /** The attachments of a document. */
 export function BillFile({ files }: { files: readonly BillRecord[] }) {
@@ -22,30 +20,21 @@ export function BillFile({ files }: { files: readonly BillRecord[] }) {
   /** Of the file that is on its way. */
   const [progress, setProgress] = useState<number>();
 
-  /** Shows the dial until the whole file is here, or the attempt is over. */
-  const transfer = async (run: (report: (progress: number) => void) => Promise<void>) => {
-    setProgress(0);
-    await run((now) => setProgress(now < 1 ? now : undefined));
-    setProgress(undefined);
-  };
+  const report = (now: number) => setProgress(now < 1 ? now : undefined);
 
   const open = (attachment: Attachment) => {
     if (attachment.type === 'image') {
       const pictures = attachments.filter(({ type }) => type === 'image');
-      setGallery(galleryAt(pictures, nothingFailed, pictures.indexOf(attachment)));
+      setGallery({ previewImage: pictures, previewIndex: pictures.indexOf(attachment) });
     }
     if (attachment.type === 'Video') setVideo(attachment.uri);
-    if (attachment.type === 'file') transfer((report) => openDocument(attachment, report));
+    if (attachment.type === 'file') openDocument(attachment, report);
   };
 
   const offerMore = (attachment: Attachment) =>
     showAlert('操作', '', [
       { text: '取消', style: 'cancel' },
-      {
-        text: '保存',
-        style: 'destructive',
-        onPress: () => transfer((report) => saveAttachment(attachment, report)),
-      },
+      { text: '保存', style: 'destructive', onPress: () => saveAttachment(attachment, report) },
     ]);
 
   return (

@@ -32,11 +32,12 @@ export function attachmentOf(row: BillRecord): Attachment {
   };
 }
 
-/** Takes a part of 1. */
+/** Takes a part of 1: from 0, when a file sets out, to 1, when it has come or won't. */
 type Report = (progress: number) => void;
 
 /** Downloads a document and hands it to the phone's viewer. */
 export async function openDocument({ uri, storedName }: Attachment, report: Report): Promise<void> {
+  report(0);
   try {
     await download({
       Path: uri,
@@ -49,6 +50,8 @@ export async function openDocument({ uri, storedName }: Attachment, report: Repo
   } catch (failure) {
     const missing = (failure as DownloadFailure).error === 404;
     $ShowToast({ type: 'error', text: missing ? '找不到文件路径，打开失败' : '打开失败' });
+  } finally {
+    report(1);
   }
 }
 
@@ -62,6 +65,7 @@ export async function saveAttachment(attachment: Attachment, report: Report): Pr
   const kind = kinds.get(attachment.type) ?? 'document';
   // On iOS documents go through the share sheet, which needs no permission.
   if ((Platform.OS === 'android' || kind !== 'document') && !(await mayUseAlbum())) return;
+  report(0);
   try {
     const saved = await saveFile({
       kind,
@@ -75,6 +79,8 @@ export async function saveAttachment(attachment: Attachment, report: Report): Pr
   } catch (failure) {
     if (failure instanceof FolderError) showAlert('错误', `创建目录失败: ${failure.message}`);
     else $ShowToast({ type: 'error', text: '保存失败，请重试' });
+  } finally {
+    report(1);
   }
 }
 
