@@ -3,6 +3,7 @@ import { createHash } from 'node:crypto';
 import fs from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { stripVTControlCharacters } from 'node:util';
 
 export const root = path.dirname(path.dirname(fileURLToPath(import.meta.url)));
 const inRoot = (...names) => path.join(root, ...names);
@@ -14,14 +15,18 @@ export function run(command, args, { cwd = root, env = {}, minutes = 8 } = {}) {
     const pieces = [];
     const child = spawn(command, args, {
       cwd,
-      env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', FORCE_COLOR: '0', ...env },
+      env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
       detached: true,
     });
     const finish = (ok) => {
       clearTimeout(timer);
       process.off('exit', stop).off('SIGINT', leave).off('SIGTERM', leave);
-      resolve({ ok, output: pieces.join(''), seconds: (Date.now() - started) / 1000 });
+      resolve({
+        ok,
+        output: stripVTControlCharacters(pieces.join('')),
+        seconds: (Date.now() - started) / 1000,
+      });
     };
     const stop = () => {
       try {
