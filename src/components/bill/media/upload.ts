@@ -16,7 +16,7 @@ import { endSession, isExpired } from '@/services/session';
 
 export type { PickedAsset, PickedMedia };
 
-/** Gets null when the user has cancelled, and isn't called when nothing was asked of the phone. */
+/** Gets null after "取消"; isn't called when the camera stays forbidden or the question itself is dismissed. */
 type OnPicked = (picked: PickedMedia | null) => void;
 
 const atOnce = 15;
