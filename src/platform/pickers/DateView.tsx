@@ -28,12 +28,14 @@ export function DateView({ time, withTime = false, onChange }: DateViewProps) {
   const turn = (changed: dayjs.Dayjs) => onChange({ date: changed.valueOf() });
   return (
     <View style={styles.row}>
-      <Wheel
-        label="年"
-        options={years(shown.year())}
-        value={shown.year()}
-        onChange={(year) => turn(shown.year(year))}
-      />
+      <View style={styles.year}>
+        <Wheel
+          label="年"
+          options={years(shown.year())}
+          value={shown.year()}
+          onChange={(year) => turn(shown.year(year))}
+        />
+      </View>
       <Wheel
         label="月"
         options={months}
@@ -66,4 +68,8 @@ export function DateView({ time, withTime = false, onChange }: DateViewProps) {
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 8 } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  /** Four digits need more room than two. */
+  year: { flexDirection: 'row', flexGrow: 1.4, flexBasis: 0 },
+});

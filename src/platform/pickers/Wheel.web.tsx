@@ -71,7 +71,7 @@ const rowStyle: CSSProperties = {
   height: rowHeight,
   alignItems: 'center',
   justifyContent: 'center',
-  padding: '0 8px',
+  padding: '0 4px',
   scrollSnapAlign: 'center',
   cursor: 'pointer',
 };
@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: 'rgba(0,0,0,.05)',
   },
-  text: { fontSize: 18, color: '#000' },
+  text: { fontFamily: 'inherit', fontSize: 18, color: '#000' },
   other: { color: '#666' },
 });
