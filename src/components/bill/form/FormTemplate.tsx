@@ -59,7 +59,7 @@ export function FormTemplate({
         .filter(({ show, fixed }) => show && (fixed || !folded))
         .map((item) =>
           item.key === 'ShipTo_Address' && look.type !== 'edit' ? (
-            <ShipToRow key={item.name} address={record?.ShipTo_Address} />
+            <ShipToRow key={item.name} record={record} />
           ) : (
             <FormRow
               key={item.name}
@@ -115,11 +115,11 @@ export const FormRow = memo(function FormRow({
   );
 });
 
-function ShipToRow({ address }: { address: unknown }) {
-  const text = String(address ?? '');
+function ShipToRow({ record }: { record?: BillRecord }) {
+  const text = String(record?.ShipTo_Address ?? '');
   return (
     <FormItem label="地址" type="view" direction="end" labelStyle={styles.half}>
-      <Text style={styles.address}>{text || '-'}</Text>
+      <Text style={styles.address}>{record && (text || '-')}</Text>
       {text !== '' && (
         <Pressable
           accessibilityRole="button"
