@@ -29,7 +29,7 @@ export function openPage(page: PageKey, params?: PageParams): void {
   else held = { name: page, params };
 }
 
-/** Opens the held page once the tab set stands. */
+/** Opens what was asked for while the navigator was starting. */
 export function openHeldPage(): void {
   const target = held;
   held = undefined;
