@@ -12,7 +12,12 @@ export const settings: Settings = { ...defaults, ...Constants.expoConfig?.extra?
 if (Platform.OS === 'web' && typeof window !== 'undefined' && window.location) {
   // A page can send its session only to the server that it came from.
   const origin = `${window.location.origin}/`;
-  const servers: Partial<Settings> = { erpServer: origin, erpWebSite: origin, productWebSite: origin };
+  const servers: Partial<Settings> = {
+    erpServer: origin,
+    erpWebSite: origin,
+    productWebSite: origin,
+    helpServer: origin,
+  };
   Object.assign(settings, servers, { tenantServers: {}, tenantDomainSuffix: '' });
 }
 

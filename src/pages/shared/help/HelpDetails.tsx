@@ -1,0 +1,83 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { Linking, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Icon } from '@/components/ui/Icon';
+import { AppColor, space } from '@/components/ui/theme';
+import { useNewest } from '@/components/useNewest';
+import { Html } from '@/platform/Html';
+import { Video } from '@/platform/Video';
+import { $ShowToast } from '@/services/events';
+import { openPage } from '@/services/navigation';
+import { articleStyle } from './articleStyle';
+import { fallbackPage } from './fallbackPage';
+import { helpServer, helpTemplate, type HelpTemplate } from './template';
+
+const fallback: HelpTemplate = { html: fallbackPage, VideoUri: '' };
+
+/** An article of the help centre, with its video below it. */
+export default function HelpDetails() {
+  const { key = '', name } = (useRoute().params ?? {}) as { key?: string; name?: string };
+  const navigation = useNavigation();
+  useLayoutEffect(() => navigation.setOptions({ title: name || '帮助详情' }), [navigation, name]);
+
+  const { width } = useWindowDimensions();
+  const newest = useNewest();
+  const [{ html, VideoUri }, setTemplate] = useState(fallback);
+  useEffect(() => {
+    newest(
+      () => helpTemplate(key),
+      setTemplate,
+      (reason) => {
+        console.log(reason);
+        setTemplate(fallback);
+      },
+    );
+  }, [newest, key]);
+
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Html html={html} baseUrl={helpServer} width={width - 2 * space.lg} onLink={follow} {...articleStyle} />
+      {VideoUri !== '' && <VideoBox key={VideoUri} uri={VideoUri} />}
+    </ScrollView>
+  );
+}
+
+/** An article leads to web pages, telephone numbers and mail addresses; anything else in a link is let be. */
+function follow(address: string) {
+  if (/^https?:/i.test(address)) openPage('WebLoad', { url: address });
+  else if (/^(tel|mailto):/i.test(address)) Linking.openURL(address).catch(() => undefined);
+}
+
+function VideoBox({ uri }: { uri: string }) {
+  const [playing, setPlaying] = useState(false);
+  const fail = () => {
+    setPlaying(false);
+    $ShowToast({ type: 'error', text: '打开失败' });
+  };
+  return (
+    <View style={[styles.video, playing && styles.playing]}>
+      {playing ? (
+        <Video inline uri={uri} onError={fail} />
+      ) : (
+        <Pressable accessibilityRole="button" accessibilityLabel="播放视频" onPress={() => setPlaying(true)}>
+          <Icon name="ion/play-circle-outline" size={72} color={AppColor.ColorW} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColor.ColorW },
+  content: { padding: space.lg, paddingBottom: space.xl },
+  video: {
+    height: 300,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: space.lg,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: '#000',
+  },
+  playing: { alignItems: 'stretch', backgroundColor: AppColor.TP },
+});
