@@ -1,6 +1,8 @@
 import express, { Router } from 'express';
+import { pathOf } from './archive';
 import { posts, staff } from './company/staff';
 import { faultKinds } from './faults';
+import type { Feedback } from './handlers/feedback';
 import type { Server } from './handlers/types';
 import { escapeHtml, htmlPage } from './html';
 import { notices } from './notices';
@@ -22,10 +24,30 @@ const style = `
   h1 { font-size: 22px } h2 { font-size: 16px; margin: 0; width: 100% }
   input, select, button { font: inherit; padding: 4px 8px } input[type=number] { width: 90px }
   button { background: #06f; color: #fff; border: 0; border-radius: 6px; padding: 6px 14px }
+  article { border-top: 1px solid #eee; padding: 8px 0; white-space: pre-wrap } article img { height: 90px; margin: 6px 6px 0 0; border-radius: 4px }
   table { font-size: 13px; border-spacing: 0 } td { padding: 2px 10px 2px 0; vertical-align: top; word-break: break-all }
 `;
 
-function page({ faults, sessions, journal, versions }: Server) {
+const feedbackKinds: Record<string, string> = {
+  'sys/feedback.ashx': '意见',
+  'sys/bug.ashx': '问题',
+  'cus/cus.ashx': '客户投诉',
+  'sup/sup.ashx': '供应商投诉',
+};
+
+function feedbackEntry({ BillID, handler, UserId, CreateTime, fields, pictures }: Feedback) {
+  const { Content, ...others } = fields;
+  const about = [feedbackKinds[handler], `#${BillID}`, UserId, CreateTime, ...Object.values(others)];
+  const images = pictures.map((picture) => {
+    const address = `/${pathOf(picture).split('/').map(encodeURIComponent).join('/')}`;
+    return `<a href="${address}"><img src="${address}" alt="${escapeHtml(picture.name)}"></a>`;
+  });
+  return `<article><small>${escapeHtml(about.filter(Boolean).join(' · '))}</small>
+${escapeHtml(Content)}
+${images.join('')}</article>`;
+}
+
+function page({ faults, sessions, journal, versions, feedback }: Server) {
   const active = faults.active.map(
     ({ kind, path, times, ms }) =>
       `<li>${faultKinds[kind]}${kind === 'delay' ? ` ${ms} ms` : ''}：${escapeHtml(path) || '所有请求'}${times ? `，还剩 ${times} 次` : ''}</li>`,
@@ -64,6 +86,7 @@ function page({ faults, sessions, journal, versions }: Server) {
 <form method="post" action="/sandbox/reset"><h2>重置</h2>
   单据、附件、列设置、故障、消息和记录回到初始状态，登录保留。<button>重置</button></form>
 <section><h2>短信验证码</h2><ul>${codes.join('') || '<li>无</li>'}</ul></section>
+<section><h2>收到的反馈</h2>${feedback.map(feedbackEntry).reverse().join('') || '<ul><li>无</li></ul>'}</section>
 <section><h2>最近的请求</h2><table>${requests.join('')}</table></section>`,
   );
 }
@@ -86,6 +109,7 @@ export function controlRoutes(server: Server, reset: () => void) {
   const router = Router()
     .use(express.json(), express.urlencoded({ extended: false }))
     .get('/', (_, response) => void response.send(page(server)))
+    .get('/feedback', (_, response) => void response.json(server.feedback))
     .get('/log', (_, response) => void response.json(server.journal.entries))
     .get('/codes', (_, response) => void response.json(Object.fromEntries(server.sessions.codes)));
   Object.entries(actions).forEach(([name, act]) =>

@@ -12,6 +12,7 @@ import { controlRoutes } from './control';
 import { answer, exceptionPage } from './erp';
 import { Faults } from './faults';
 import type { Server } from './handlers/types';
+import { helpRoutes } from './help';
 import { Journal } from './journal';
 import { Sessions } from './sessions';
 
@@ -27,6 +28,7 @@ function opening(): Omit<Server, 'sessions' | 'channels'> {
     faults: new Faults(),
     journal: new Journal(),
     versions: { version: '1.0.0', description: '首个版本', blocked: '' },
+    feedback: [],
   };
 }
 
@@ -79,6 +81,7 @@ export async function startSandbox({ port = 8080, dist = './dist' }: SandboxOpti
   app.use('/channel', channelRoutes(server));
   app.use('/sandbox', controlRoutes(server, reset));
   app.use('/skins/Pravelle/agreement', agreementRoutes());
+  app.use('/help', helpRoutes());
   app.use((request, response, next) => server.archive.routes()(request, response, next));
   app.use(appFiles(dist));
   app.use(

@@ -1,4 +1,5 @@
 import { billHandlers } from './bills';
+import { feedbackHandlers } from './feedback';
 import { listHandlers } from './lists';
 import { accountHandlers } from './login';
 import { messageHandlers } from './messages';
@@ -11,4 +12,5 @@ export const handlers: Handlers = {
   ...listHandlers,
   ...billHandlers,
   ...messageHandlers,
+  ...feedbackHandlers,
 };

@@ -7,6 +7,7 @@ import type { Faults } from '../faults';
 import type { Journal } from '../journal';
 import type { Body } from '../request';
 import type { Session, Sessions } from '../sessions';
+import type { Feedback } from './feedback';
 
 /** What the app finds in the stores and on the server. */
 export interface Versions {
@@ -28,6 +29,7 @@ export interface Server {
   faults: Faults;
   journal: Journal;
   versions: Versions;
+  feedback: Feedback[];
 }
 
 export interface Call extends Body {

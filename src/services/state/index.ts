@@ -1,18 +1,13 @@
 import { configureStore, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { useDispatch, useSelector } from 'react-redux';
+import type { PickedFile } from '@/platform/documentPicker';
+import type { PickedAsset } from '@/platform/mediaPicker';
 import { login } from './login';
 
-/** A picked picture, video or file of a form. */
-export interface PickedFile {
-  uri: string;
-  name: string;
-  type: string;
-  size?: number;
-}
-
+/** What the user has picked for the open feedback or complaint form. */
 interface PickedFiles {
-  image: PickedFile[];
-  video: PickedFile[];
+  image: PickedAsset[];
+  video: Pick<PickedAsset, 'uri' | 'fileName'>[];
   file: PickedFile[];
 }
 
