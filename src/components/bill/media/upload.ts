@@ -11,8 +11,7 @@ import { allows, askFor, openSystemSettings } from '@/platform/permissions';
 import { UploadForm } from '@/platform/UploadForm';
 import { ApiNext } from '@/services/endpoints';
 import { $ShowToast } from '@/services/events';
-import { multipart, post } from '@/services/http';
-import { endSession, isExpired } from '@/services/session';
+import { sendForm } from '@/services/sendForm';
 
 export type { PickedAsset, PickedMedia };
 
@@ -84,15 +83,5 @@ export async function ErpUpload({
   return Uploader_Files(body, isOri);
 }
 
-/** Full-size photos and videos take their time on a phone's network. */
-const timeout = 10 * 60_000;
-
-export async function Uploader_Files(body: FormData, isOri = false): Promise<unknown> {
-  const path = isOri ? ApiNext.Uploader_Stock_Ori : ApiNext.Uploader_Files;
-  const reply = await post(path, body, { ...multipart, timeout });
-  if (isExpired(reply)) {
-    endSession();
-    throw new Error('The session has expired');
-  }
-  return reply;
-}
+export const Uploader_Files = (body: FormData, isOri = false): Promise<unknown> =>
+  sendForm(isOri ? ApiNext.Uploader_Stock_Ori : ApiNext.Uploader_Files, body);
