@@ -8,6 +8,9 @@ export function Frame({ uri, title, width, height }: FrameProps) {
     <View accessibilityLabel={title} style={{ width, height }}>
       <WebView
         source={{ uri }}
+        // The view itself would open whatever app an address outside of its list names.
+        originWhitelist={everything}
+        onShouldStartLoadWithRequest={({ url }) => /^(https?|about|blob|data):/i.test(url)}
         allowsFullscreenVideo
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={false}
@@ -17,5 +20,7 @@ export function Frame({ uri, title, width, height }: FrameProps) {
     </View>
   );
 }
+
+const everything = ['*'];
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'transparent' } });

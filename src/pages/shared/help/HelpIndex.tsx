@@ -119,6 +119,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.lg,
     paddingTop: space.lg,
     paddingBottom: space.sm,
+    // No hairline between this and the search field, wherever the pixels fall.
+    marginBottom: -1,
     backgroundColor: AppColor.MianColor,
   },
   avatar: {
