@@ -1,0 +1,96 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '@/components/ui/Icon';
+import { space } from '@/components/ui/theme';
+import { shareLink } from '@/platform/share';
+import { canShow, openOutside, WebPage, type WebPageHandle } from '@/platform/WebPage';
+import { ErpWebSite } from '@/services/constants';
+import { Copy } from '@/services/copy';
+import { Notice } from './Notice';
+
+const helpPage = `${ErpWebSite}skins/Pravelle/agreement/help.aspx`;
+
+/** Shows a page of the web: the agreements, links in help articles, files of the server. */
+export default function WebLoad() {
+  const { url = '' } = (useRoute().params ?? {}) as { url?: string };
+  if (!URL.canParse(url) || !/^https?:/i.test(url))
+    return <Notice icon="ion/unlink-outline" text="无法打开该网址" />;
+  return canShow(url) ? <Inside url={url} /> : <Outside url={url} />;
+}
+
+function Inside({ url }: { url: string }) {
+  const navigation = useNavigation();
+  const web = useRef<WebPageHandle>(null);
+  const [page, setPage] = useState({ title: '', url: '' });
+  const reload = () => web.current?.reload();
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      title: page.title,
+      headerRight: () => (
+        <View style={styles.buttons}>
+          <HeaderButton icon="ion/share-outline" label="分享" onPress={() => share(page)} />
+          <HeaderButton icon="ion/refresh" label="刷新" onPress={reload} />
+        </View>
+      ),
+    });
+  }, [navigation, page]);
+
+  return (
+    <WebPage
+      ref={web}
+      uri={url}
+      onLoad={setPage}
+      onRefused={() => navigation.setParams({ url: helpPage } as never)}
+      failure={
+        <Notice
+          icon="ion/cloud-offline-outline"
+          text="网页加载失败，请检查网络"
+          action="重新加载"
+          onPress={reload}
+        />
+      }
+    />
+  );
+}
+
+async function share({ title, url }: { title: string; url: string }) {
+  if (!url) return;
+  try {
+    const link = { title, message: '当前分享的链接', url };
+    if (!(await shareLink(link))) Copy(url, '链接已复制');
+  } catch (reason) {
+    console.log(reason);
+  }
+}
+
+/** A browser shows pages of other servers in a tab of their own. */
+function Outside({ url }: { url: string }) {
+  useEffect(() => openOutside(url), [url]);
+  return (
+    <Notice
+      icon="ion/open-outline"
+      text="该网页在新标签页中打开"
+      detail={new URL(url).host}
+      action="打开网页"
+      onPress={() => openOutside(url)}
+    />
+  );
+}
+
+interface HeaderButtonProps {
+  icon: IconName;
+  label: string;
+  onPress: () => void;
+}
+
+function HeaderButton({ icon, label, onPress }: HeaderButtonProps) {
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel={label} hitSlop={space.sm} onPress={onPress}>
+      <Icon name={icon} size={22} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: space.lg } });

@@ -1,0 +1,44 @@
+import { Linking } from 'react-native';
+import { WebView } from 'react-native-webview';
+import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes';
+import type { WebPageProps } from './WebPage.types';
+
+export type { WebPageHandle } from './WebPage.types';
+
+/** What iOS answers for an address without encryption. */
+const REFUSED = -1022;
+
+/** A page of the web that fills its place. It has cookies of its own: the app's session isn't among them. */
+export function WebPage({ ref, uri, onLoad, onRefused, failure }: WebPageProps) {
+  return (
+    <WebView
+      ref={ref as React.Ref<WebView>}
+      source={{ uri }}
+      originWhitelist={everything}
+      onShouldStartLoadWithRequest={mayLoad}
+      onNavigationStateChange={({ loading, title, url }) => {
+        if (!loading) onLoad({ title, url });
+      }}
+      onError={({ nativeEvent }) => {
+        if (nativeEvent.code === REFUSED) onRefused();
+      }}
+      renderError={() => failure}
+      startInLoadingState
+      setSupportMultipleWindows={false}
+      allowsInlineMediaPlayback
+    />
+  );
+}
+
+/** The view itself would open whatever app an address outside of its list names. */
+const everything = ['*'];
+
+/** Links lead to web pages, telephone numbers and mail addresses. */
+function mayLoad({ url, isTopFrame }: ShouldStartLoadRequest): boolean {
+  if (!isTopFrame || /^(https?:|about:blank)/i.test(url)) return true;
+  if (/^(tel|mailto):/i.test(url)) Linking.openURL(url).catch(() => undefined);
+  return false;
+}
+
+export const canShow = (_url: string) => true;
+export const openOutside = (url: string) => void Linking.openURL(url).catch(() => undefined);

@@ -1,0 +1,44 @@
+import { useImperativeHandle, useRef, type CSSProperties } from 'react';
+import type { WebPageProps } from './WebPage.types';
+
+export type { WebPageHandle } from './WebPage.types';
+
+/** Pages, texts and pictures; for other files a browser has viewers that no frame can hold. */
+const shown = /\/[^./]*$|\.(aspx|html?|txt|png|jpe?g|gif|webp)$/i;
+
+/** The app's document is isolated for its database, so a browser frames no pages of other servers in it. */
+export function canShow(url: string): boolean {
+  const { origin, pathname } = new URL(url);
+  return origin === window.location.origin && shown.test(pathname);
+}
+
+/** Web pages get a tab of their own; telephone numbers and mail addresses go to the app that takes them. */
+export function openOutside(url: string): void {
+  if (/^https?:/i.test(url)) window.open(url, '_blank', 'noopener,noreferrer');
+  else if (/^(tel|mailto):/i.test(url)) window.location.assign(url);
+}
+
+/** A page of the app's own server. Its scripts don't run: they would reach the app's session. */
+export function WebPage({ ref, uri, onLoad }: WebPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const place = () => frame.current?.contentWindow?.location;
+  useImperativeHandle(ref, () => ({ reload: () => place()?.reload() }));
+
+  const follow = (event: MouseEvent) => {
+    const link = (event.target as Element).closest('a');
+    if (!link?.href) return;
+    event.preventDefault();
+    // The browser's own back leaves this page, as everywhere else in the app.
+    if (link.origin === window.location.origin && canShow(link.href)) place()?.replace(link.href);
+    else openOutside(link.href);
+  };
+  const loaded = () => {
+    const page = frame.current?.contentDocument;
+    if (!page) return;
+    page.addEventListener('click', follow);
+    onLoad({ title: page.title, url: page.URL });
+  };
+  return <iframe ref={frame} src={uri} sandbox="allow-same-origin" onLoad={loaded} style={style} />;
+}
+
+const style: CSSProperties = { flex: 1, border: 0, background: '#fff' };
