@@ -28,6 +28,8 @@ const pushService = { appKey: settings.pushKey, channel: 'dev', packageName: app
 
 const photosPermission = '用于选择要上传的图片和视频，以及保存单据的图片和视频。';
 
+const locationPermission = '用于考勤打卡时核对打卡地点。';
+
 const config: ExpoConfig = {
   name: 'Tessary',
   slug: 'tessary',
@@ -85,6 +87,16 @@ const config: ExpoConfig = {
         photosPermission,
         savePhotosPermission: '用于把单据的图片和视频保存到相册。',
         granularPermissions: ['photo'],
+      },
+    ],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: locationPermission,
+        locationAlwaysAndWhenInUsePermission: locationPermission,
+        locationAlwaysPermission: false,
+        // The package can read motion data, so the app store wants a text; the app doesn't ask for any.
+        motionUsagePermission: '应用不使用运动数据。',
       },
     ],
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 120, backgroundColor: '#ffffff' }],

@@ -29,6 +29,12 @@ export async function mayNotify(): Promise<boolean> {
   return authorizationStatus !== AuthorizationStatus.DENIED;
 }
 
+/** Whether notifications may show and sound as things stand; quiet ones don't count. */
+export async function isNotifying(): Promise<boolean> {
+  const { authorizationStatus } = await notifee.getNotificationSettings();
+  return authorizationStatus === AuthorizationStatus.AUTHORIZED;
+}
+
 /** On iOS alerts that come quietly at first, and critical ones, are a permission of their own. */
 export const askForAlerts = () => notifee.requestPermission({ provisional: true, criticalAlert: true });
 

@@ -1,7 +1,15 @@
 import { getCameraPermissionsAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import {
+  getBackgroundPermissionsAsync,
+  getForegroundPermissionsAsync,
+  requestBackgroundPermissionsAsync,
+  requestForegroundPermissionsAsync,
+  type LocationPermissionResponse,
+} from 'expo-location';
 import { getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library';
-import { Linking } from 'react-native';
+import { AppState, Linking, Platform } from 'react-native';
 import { showAlert } from './alert';
+import { isNotifying, mayNotify } from './notifications';
 import type { Explanation, PermissionState } from './permissions.types';
 
 export type { Explanation, PermissionState };
@@ -20,16 +28,46 @@ const permissions = {
     check: () => getPermissionsAsync(false, ['photo']),
     request: () => requestPermissionsAsync(false, ['photo']),
   },
+  notifications: {
+    check: async () => ({ granted: await isNotifying(), canAskAgain: true }),
+    request: async () => {
+      await mayNotify();
+      return { granted: await isNotifying(), canAskAgain: true };
+    },
+  },
+  /** At any time on iOS, to the metre on Android. */
+  location: Platform.select({
+    android: {
+      check: async () => precise(await getForegroundPermissionsAsync()),
+      request: async () => precise(await requestForegroundPermissionsAsync()),
+    },
+    default: { check: getBackgroundPermissionsAsync, request: requestBackgroundPermissionsAsync },
+  }),
 } satisfies Record<string, { check: () => Promise<Answer>; request: () => Promise<Answer> }>;
 
 export type PermissionName = keyof typeof permissions;
+
+function precise({ canAskAgain, android }: LocationPermissionResponse): Answer {
+  return { granted: android?.accuracy === 'fine', canAskAgain };
+}
 
 function stateOf({ granted, canAskAgain, accessPrivileges }: Answer): PermissionState {
   if (!granted) return canAskAgain ? 'denied' : 'blocked';
   return accessPrivileges === 'limited' ? 'limited' : 'granted';
 }
 
-export const checkPermission = async (name: PermissionName) => stateOf(await permissions[name].check());
+const checkPermission = async (name: PermissionName) => stateOf(await permissions[name].check());
+export const requestPermission = async (name: PermissionName) => stateOf(await permissions[name].request());
+
+/** Tells the state at once, and again whenever the user may have changed it in the system settings. */
+export function watchPermission(name: PermissionName, tell: (state: PermissionState) => void): () => void {
+  const check = () => checkPermission(name).then(tell, console.log);
+  check();
+  const watch = AppState.addEventListener('change', (state) => {
+    if (state === 'active') check();
+  });
+  return () => watch.remove();
+}
 
 /**
  * Asks for a permission where it is missing, after telling what it is for if there is an explanation. Null when the
@@ -42,10 +80,11 @@ export async function askFor(
   const state = await checkPermission(name);
   if (allows(state)) return state;
   if (explanation && !(await accepted(explanation))) return null;
-  return stateOf(await permissions[name].request());
+  return requestPermission(name);
 }
 
-const accepted = ({ title, message }: Explanation) =>
+/** Tells what a permission is for; false when the user turns it down. */
+export const accepted = ({ title, message }: Explanation) =>
   new Promise<boolean>((resolve) =>
     showAlert(title, message, [
       { text: '取消', style: 'cancel', onPress: () => resolve(false) },

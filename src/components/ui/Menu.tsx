@@ -11,19 +11,24 @@ export function ListMenu({ children, style }: { children: ReactNode; style?: Sty
 
 interface ListItemProps {
   title: string;
+  /** A smaller line under the title. */
+  desc?: string;
   /** Stands before the arrow. */
   note?: ReactNode;
   onPress: () => void;
 }
 
-export function ListItem({ title, note, onPress }: ListItemProps) {
+export function ListItem({ title, desc, note, onPress }: ListItemProps) {
   return (
     <Pressable
       accessibilityRole="button"
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      <Text style={styles.title}>{title}</Text>
+      <View style={styles.texts}>
+        <Text style={styles.title}>{title}</Text>
+        {desc && <Text style={styles.desc}>{desc}</Text>}
+      </View>
       {note}
       <Icon name="ion/chevron-forward" size={16} color={AppColor.ColorGrey} />
     </Pressable>
@@ -51,5 +56,7 @@ const styles = StyleSheet.create({
     borderBottomColor: AppColor.MainGrey,
   },
   pressed: { opacity: 0.6 },
-  title: { flex: 1, fontSize: fontSizeMap.md },
+  texts: { flex: 1, gap: space.xs },
+  title: { fontSize: fontSizeMap.md },
+  desc: { fontSize: fontSizeMap.xs, color: AppColor.Color6 },
 });
