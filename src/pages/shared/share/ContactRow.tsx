@@ -1,0 +1,70 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '@/components/ui/Icon';
+import { Text } from '@/components/ui/Text';
+import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import type { Contact } from '@/services/channel';
+
+interface ContactRowProps {
+  contact: Contact;
+  /** Undefined while one tap chooses one person. */
+  ticked?: boolean;
+  choose: (contact: Contact) => void;
+}
+
+export const ContactRow = memo(function ContactRow({ contact, ticked, choose }: ContactRowProps) {
+  return (
+    <Pressable
+      role={ticked === undefined ? 'button' : 'checkbox'}
+      aria-checked={ticked}
+      onPress={() => choose(contact)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      {ticked !== undefined && (
+        <Icon
+          name={ticked ? 'ion/checkmark-circle' : 'ion/ellipse-outline'}
+          size={22}
+          color={ticked ? AppColor.MianColor : AppColor.placeholderGrey}
+        />
+      )}
+      <Avatar />
+      <View style={styles.line}>
+        <Text numberOfLines={1} style={styles.name}>
+          {contact.Name}
+        </Text>
+        <Icon name="ion/information-circle-outline" color={AppColor.ColorGrey} />
+      </View>
+    </Pressable>
+  );
+});
+
+export const Avatar = () => (
+  <View style={styles.avatar}>
+    <Icon name="ion/person" size={20} color={AppColor.MianColor} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.md, paddingLeft: space.lg },
+  pressed: { opacity: 0.6 },
+  avatar: {
+    width: 38,
+    height: 38,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: AppColor.LightMain,
+    borderRadius: 19,
+  },
+  line: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    height: 58,
+    paddingRight: space.lg,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: AppColor.LightGrey,
+  },
+  name: { flex: 1, fontSize: fontSizeMap.md },
+});
