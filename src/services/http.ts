@@ -92,9 +92,12 @@ export async function get<Reply = unknown>(path: string, query: Fields = {}): Pr
   return (await ErpHttpClient.get<Reply>(fields ? path + separator + fields : path)).data;
 }
 
+/** How plain posts are sent. The network log steps in here. */
+export const plain = { send: (url: string, request: RequestInit) => fetch(url, request) };
+
 /** A plain post outside the client: no base address, session, time-out or overlay. */
 export async function FetchPost<Reply = unknown>(url: string, body?: string, options: RequestInit = {}) {
-  const reply = await fetch(url, {
+  const reply = await plain.send(url, {
     method: 'POST',
     headers: { 'Content-Type': 'application/x-www-form-urlencoded', Accept: '*/*' },
     body,

@@ -1,0 +1,107 @@
+import { useNavigation } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { memo, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/components/ui/Text';
+import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { clearLog, loggedRequests, startLog, watchLog, type LoggedRequest } from './networkLog';
+import { RequestSheet } from './RequestSheet';
+
+/** Lists the app's requests with their answers, newest first, from the moment when this page is first opened. */
+export default function Network() {
+  const navigation = useNavigation();
+  useState(startLog);
+  const requests = useSyncExternalStore(watchLog, loggedRequests);
+  const [opened, setOpened] = useState<LoggedRequest>();
+  useLayoutEffect(
+    () =>
+      navigation.setOptions({
+        headerRight: () => (
+          <Pressable accessibilityRole="button" hitSlop={space.md} onPress={clearLog}>
+            <Text style={styles.clear}>清空</Text>
+          </Pressable>
+        ),
+      }),
+    [navigation],
+  );
+  return (
+    <>
+      <FlatList
+        data={requests}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <RequestRow request={item} open={setOpened} />}
+        contentContainerStyle={styles.list}
+        ListEmptyComponent={<Text style={styles.empty}>暂无网络请求{'\n'}此后的请求会显示在这里</Text>}
+      />
+      {opened && <RequestSheet request={opened} close={() => setOpened(undefined)} />}
+    </>
+  );
+}
+
+interface RequestRowProps {
+  request: LoggedRequest;
+  open: (request: LoggedRequest) => void;
+}
+
+const RequestRow = memo(function RequestRow({ request, open }: RequestRowProps) {
+  const { method, address, action, time, answer } = request;
+  const server = address.split('services_app/');
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={!answer}
+      onPress={() => open(request)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Status answer={answer} />
+      <View style={styles.texts}>
+        <Text style={styles.title}>
+          {server.at(-1)}
+          {action !== '' && <Text style={styles.action}>{`  ${action}`}</Text>}
+        </Text>
+        <Text style={styles.about}>
+          {[method, dayjs(time).format('HH:mm:ss'), answer && `${answer.duration} ms`]
+            .filter(Boolean)
+            .join('  ')}
+        </Text>
+      </View>
+    </Pressable>
+  );
+});
+
+function Status({ answer }: Pick<LoggedRequest, 'answer'>) {
+  const succeeded = answer?.status !== undefined && answer.status < 400;
+  const look = !answer ? styles.awaited : succeeded ? styles.succeeded : styles.failed;
+  return <Text style={[styles.status, look]}>{answer ? (answer.status ?? '失败') : '…'}</Text>;
+}
+
+const styles = StyleSheet.create({
+  clear: { fontSize: fontSizeMap.md },
+  list: { padding: 10, gap: space.sm },
+  empty: { marginTop: 120, textAlign: 'center', lineHeight: 26, color: AppColor.ColorGrey },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    padding: space.md,
+    borderRadius: radius.lg,
+    backgroundColor: AppColor.ColorW,
+  },
+  pressed: { opacity: 0.6 },
+  status: {
+    width: 44,
+    paddingVertical: 3,
+    borderRadius: radius.sm,
+    overflow: 'hidden',
+    textAlign: 'center',
+    fontSize: fontSizeMap.xs,
+    fontWeight: '600',
+  },
+  awaited: { color: AppColor.ColorGrey, backgroundColor: AppColor.LightGreyBackground },
+  succeeded: { color: AppColor.colorGreen, backgroundColor: 'rgba(7,193,96,.1)' },
+  failed: { color: AppColor.colorRed, backgroundColor: AppColor.LightRed },
+  texts: { flex: 1, gap: space.xs },
+  title: { lineHeight: 20 },
+  action: { color: AppColor.MianColor },
+  about: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
+});
