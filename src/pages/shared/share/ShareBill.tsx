@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
-import { Platform, Pressable, SectionList, StyleSheet, View } from 'react-native';
+import { Platform, Pressable, SectionList, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getParams } from '@/components/list/listRequest';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { Icon } from '@/components/ui/Icon';
@@ -46,11 +46,7 @@ export default function ShareBill() {
     const count = checkPeople.length ? `(${checkPeople.length})` : '';
     navigation.setOptions({
       title: '',
-      headerLeft: () => (
-        <View style={styles.headerLeft}>
-          <HeaderText text="取消分享" onPress={stepBack} />
-        </View>
-      ),
+      headerLeft: () => <HeaderText text="取消分享" onPress={stepBack} style={styles.headerLeft} />,
       headerRight: () => (
         <HeaderText text={isCheckMore ? `确定${count}` : '多选'} isMain={isCheckMore} onPress={goOn} />
       ),
@@ -111,17 +107,16 @@ export default function ShareBill() {
   );
 }
 
-function HeaderText({
-  text,
-  isMain = false,
-  onPress,
-}: {
+interface HeaderTextProps {
   text: string;
   isMain?: boolean;
   onPress: () => void;
-}) {
+  style?: ViewStyle;
+}
+
+function HeaderText({ text, isMain = false, onPress, style }: HeaderTextProps) {
   return (
-    <Pressable accessibilityRole="button" hitSlop={space.md} onPress={onPress}>
+    <Pressable accessibilityRole="button" hitSlop={space.md} onPress={onPress} style={style}>
       <Text style={[styles.headerText, isMain && styles.main]}>{text}</Text>
     </Pressable>
   );
