@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import type { Criteria, CriteriaStore } from '../criteria';
 import { useSQLiteBooleanForm } from '../savedToggles';
 import { FieldBlock, FoldedBlocks, ToggleBlock } from './DrawerBlocks';
@@ -36,6 +36,9 @@ export function FilterDrawer({ drawer, store, onApply }: FilterDrawerProps) {
     ) : (
       <FieldBlock key={index} block={block} />
     );
+  // The drawer opens with its first block; the others follow at once, but don't hold it up.
+  const complete = useDeferredValue(true, false);
+  const open = blocks.filter((block) => !isFolded(block));
   const folded = blocks.filter(isFolded);
   return (
     <DrawerFormContext value={form}>
@@ -45,8 +48,8 @@ export function FilterDrawer({ drawer, store, onApply }: FilterDrawerProps) {
         rightText={applyText}
         handlerRightClick={apply}
       >
-        {blocks.filter((block) => !isFolded(block)).map(draw)}
-        {folded.length > 0 && <FoldedBlocks>{folded.map(draw)}</FoldedBlocks>}
+        {(complete ? open : open.slice(0, 1)).map(draw)}
+        {complete && folded.length > 0 && <FoldedBlocks>{folded.map(draw)}</FoldedBlocks>}
       </FilterActionSheet>
     </DrawerFormContext>
   );
