@@ -32,6 +32,12 @@ export const blueHeader: Options = {
   headerTintColor: AppColor.ColorW,
 };
 
+/** The page of one document, which stands in the same module as the list of its type. */
+export const detail =
+  (load: () => Promise<{ Detail: unknown }>): Load =>
+  () =>
+    load().then(({ Detail }) => ({ default: Detail }));
+
 /** The create form of a document type that has none yet. */
 export const addForm: Load = () => import('./AddForm');
 

@@ -9,6 +9,8 @@ interface Events {
   ShowToast: ToastMessage;
   ToggleLoading: { visible: boolean };
   AppUpgrade: { visible: boolean };
+  /** A waybill number that the courier scan has read. */
+  code: string;
   /** The user has logged out, or the session has expired. */
   SessionEnded: undefined;
   /** The session has ended or goes on as another account: what was kept of the user must go. */

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { Animated, Easing, Modal, Pressable, StyleSheet, View } from 'react-native';
 import { openPage } from '@/services/navigation';
 import { Btn } from '../ui/Btn';
 import { Icon } from '../ui/Icon';
@@ -24,12 +23,16 @@ interface BillPrintProps {
 export function BillPrint({ visible, setVisible }: BillPrintProps) {
   const [chosen, setChosen] = useState(templates[0]);
   const [unfolded, setUnfolded] = useState(false);
-  const listStyle = useAnimatedStyle(() => ({
-    height: withTiming(unfolded ? rowHeight * templates.length : 0, {
+  const [height] = useState(() => new Animated.Value(0));
+  const toggle = () => {
+    setUnfolded(!unfolded);
+    Animated.timing(height, {
+      toValue: unfolded ? 0 : rowHeight * templates.length,
       duration: 300,
       easing: Easing.bezier(0.25, 0.1, 0.25, 1),
-    }),
-  }));
+      useNativeDriver: false,
+    }).start();
+  };
   const close = () => setVisible(false);
 
   return (
@@ -51,13 +54,13 @@ export function BillPrint({ visible, setVisible }: BillPrintProps) {
           <Pressable
             accessibilityRole="button"
             aria-expanded={unfolded}
-            onPress={() => setUnfolded(!unfolded)}
+            onPress={toggle}
             style={[styles.row, styles.line]}
           >
             <Text>{chosen.name}</Text>
             <Icon name="ion/chevron-forward" size={fontSizeMap.md} color={AppColor.ColorGrey} />
           </Pressable>
-          <Animated.View style={[styles.list, listStyle]}>
+          <Animated.View style={[styles.list, { height }]}>
             {templates.map((template) => (
               <Pressable
                 key={template.id}

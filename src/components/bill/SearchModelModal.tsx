@@ -29,39 +29,41 @@ export function SearchModelModal({
   };
   return (
     <Modal transparent visible={visible} animationType="fade" onRequestClose={onClose}>
-      <KeyboardRoom style={styles.place}>
-        <View style={styles.box}>
-          <View style={styles.head}>
-            <Text style={styles.title}>搜索型号</Text>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="关闭"
-              hitSlop={space.md}
-              onPress={onClose}
-            >
-              <Icon name="ion/close" color={AppColor.Color6} />
-            </Pressable>
-          </View>
-          <View style={styles.field}>
-            <Text style={styles.label}>型号</Text>
-            <TextInput
-              autoFocus
-              value={searchText}
-              placeholder="请输入型号"
-              returnKeyType="search"
-              onChangeText={setSearchText}
-              onSubmitEditing={search}
-              onFocus={() => setFocused(true)}
-              onBlur={() => setFocused(false)}
-              style={[styles.input, focused && styles.focused]}
+      <KeyboardRoom>
+        <View style={styles.place}>
+          <View style={styles.box}>
+            <View style={styles.head}>
+              <Text style={styles.title}>搜索型号</Text>
+              <Pressable
+                accessibilityRole="button"
+                accessibilityLabel="关闭"
+                hitSlop={space.md}
+                onPress={onClose}
+              >
+                <Icon name="ion/close" color={AppColor.Color6} />
+              </Pressable>
+            </View>
+            <View style={styles.field}>
+              <Text style={styles.label}>型号</Text>
+              <TextInput
+                autoFocus
+                value={searchText}
+                placeholder="请输入型号"
+                returnKeyType="search"
+                onChangeText={setSearchText}
+                onSubmitEditing={search}
+                onFocus={() => setFocused(true)}
+                onBlur={() => setFocused(false)}
+                style={[styles.input, focused && styles.focused]}
+              />
+            </View>
+            <FilterActionSheetBtnGroup
+              leftText="取消"
+              handlerLeftClick={onClose}
+              rightText="搜索"
+              handlerRightClick={search}
             />
           </View>
-          <FilterActionSheetBtnGroup
-            leftText="取消"
-            handlerLeftClick={onClose}
-            rightText="搜索"
-            handlerRightClick={search}
-          />
         </View>
       </KeyboardRoom>
     </Modal>

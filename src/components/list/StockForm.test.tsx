@@ -25,11 +25,12 @@ const dropLastOnTop = () => {
   const { rows, onReorder } = jest.mocked(SortableRows<ColumnItem>).mock.lastCall![0];
   act(() => onReorder([rows[2], rows[0], rows[1]]));
 };
+const finish = () => act(async () => fireEvent.press(screen.getByText('完成')));
 const restore = () => {
   const { headerRight } = mockNavigation.setOptions.mock.lastCall![0];
   headerRight().props.onPress();
   const buttons = jest.mocked(showAlert).mock.lastCall![2]!;
-  act(() => buttons.find(({ text }) => text === '恢复')!.onPress!());
+  return act(async () => buttons.find(({ text }) => text === '恢复')!.onPress!());
 };
 
 test('hands over the marks and the new order, or brings back what the page was opened with', async () => {
@@ -38,7 +39,7 @@ test('hands over the marks and the new order, or brings back what the page was o
 
   fireEvent.press(screen.getByText('品牌'));
   dropLastOnTop();
-  fireEvent.press(screen.getByText('完成'));
+  await finish();
   expect(saveDsl).toHaveBeenLastCalledWith([
     { name: '数量', show: true, key: 'k2', index: 1 },
     { name: '型号', show: true, key: 'k0', index: 2 },
@@ -46,8 +47,8 @@ test('hands over the marks and the new order, or brings back what the page was o
   ]);
   expect(mockNavigation.goBack).toHaveBeenCalledTimes(1);
 
-  restore();
+  await restore();
   expect(await getItem_Ls('FIELDS')).toEqual(columns);
-  fireEvent.press(screen.getByText('完成'));
+  await finish();
   expect(saveDsl).toHaveBeenLastCalledWith(columns);
 });

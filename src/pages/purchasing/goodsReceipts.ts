@@ -140,4 +140,5 @@ export const {
 } = goodsReceipts.requests;
 
 export const RuKuBill = goodsReceipts.List;
+export const { Detail } = goodsReceipts;
 export default RuKuBill;

@@ -131,4 +131,5 @@ export const {
   view: GetCaiGouDanView,
 } = purchaseOrders.requests;
 
+export const { Detail } = purchaseOrders;
 export default purchaseOrders.List;

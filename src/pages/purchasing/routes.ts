@@ -1,11 +1,21 @@
-import { addForm, noShadow, page } from '@/components/routes';
+import { detail, addForm, noShadow, page } from '@/components/routes';
 
 export const BuyScreen = [
   page('CaiGouDD', '采购订单', () => import('./purchaseOrders'), noShadow),
-  page('CaiGouDDBillCh', '查看采购订单', noShadow),
+  page(
+    'CaiGouDDBillCh',
+    '查看采购订单',
+    detail(() => import('./purchaseOrders')),
+    noShadow,
+  ),
   page('CaiGouDDBillForm', '新增采购订单', addForm, noShadow),
   page('RuKu', '入库单', () => import('./goodsReceipts'), noShadow),
-  page('RuKuBillCh', '查看入库单', noShadow),
+  page(
+    'RuKuBillCh',
+    '查看入库单',
+    detail(() => import('./goodsReceipts')),
+    noShadow,
+  ),
   page('RuKuBillForm', '新增入库单', addForm, noShadow),
   page('RuKuTZ', '入库通知单', noShadow),
   page('RuKuTZBillCh', '查看入库通知单', noShadow),

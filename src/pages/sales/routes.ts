@@ -1,16 +1,31 @@
-import { addForm, noHeader, noShadow, page } from '@/components/routes';
+import { detail, addForm, noHeader, noShadow, page } from '@/components/routes';
 
 export const ShopScreen = [
   page('XiaoShou', '销售订单', () => import('./salesOrders'), noShadow),
   page('XiaoShouBillForm', '新增销售订单', addForm, noShadow),
-  page('XiaoShouBillCh', '查看销售订单', noShadow),
+  page(
+    'XiaoShouBillCh',
+    '查看销售订单',
+    detail(() => import('./salesOrders')),
+    noShadow,
+  ),
   page('ChuHuoDan', '出货单', () => import('./shipments'), noShadow),
   page('ChuHuo', '出货申请', () => import('./shipmentApplications'), noShadow),
   page('ChuHuoBillForm', '新增出货申请单', addForm, noShadow),
-  page('ChuHuoBillCh', '查看出货申请单', noShadow),
+  page(
+    'ChuHuoBillCh',
+    '查看出货申请单',
+    detail(() => import('./shipmentApplications')),
+    noShadow,
+  ),
   page('XSTuiHuo', '退货单', () => import('./salesReturns'), noShadow),
   page('XSTuiHuoBillForm', '新增退货单', addForm, noShadow),
-  page('XSTuiHuoBillCh', '查看退货单', noShadow),
+  page(
+    'XSTuiHuoBillCh',
+    '查看退货单',
+    detail(() => import('./salesReturns')),
+    noShadow,
+  ),
   page('BaoJiaDan', '报价单', noShadow),
   page('BaoJiaDanBillCh', '查看报价单', noShadow),
   page('BaoJiaDanBillForm', '新增报价单', addForm, noShadow),

@@ -140,4 +140,5 @@ export const {
   view: GetXiaoShouDanView,
 } = salesOrders.requests;
 
+export const { Detail } = salesOrders;
 export default salesOrders.List;

@@ -89,4 +89,5 @@ export const {
   view: GetXSTuiHuoDanView,
 } = salesReturns.requests;
 
+export const { Detail } = salesReturns;
 export default salesReturns.List;

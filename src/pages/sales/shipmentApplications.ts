@@ -138,4 +138,5 @@ export const {
   view: GetChuHuoView,
 } = shipmentApplications.requests;
 
+export const { Detail } = shipmentApplications;
 export default shipmentApplications.List;

@@ -217,4 +217,5 @@ export const {
 
 /** The list as the centre tab of most roles, and as a page of its own. */
 export const TabChuHuoDan = shipments.List;
+export const { Detail } = shipments;
 export default TabChuHuoDan;

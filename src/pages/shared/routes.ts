@@ -1,4 +1,5 @@
 import {
+  detail,
   addForm,
   blueHeader,
   fullScreenSwipe,
@@ -19,7 +20,13 @@ export const OtherScreen = [
   page('NewAddressItem', '新增地址', () => import('./NewAddressItem')),
   page('ChuHuoDanBillForm', '新增出货单', noShadow, noBackSwipe),
   page('WebLoad', '', () => import('./web/WebLoad'), modal, { name: '统一web访问' }),
-  page('ChuHuoDanBillCh', '', noShadow, { name: '出货单据详情页面' }),
+  page(
+    'ChuHuoDanBillCh',
+    '',
+    detail(() => import('../sales/shipments')),
+    noShadow,
+    { name: '出货单据详情页面' },
+  ),
   page('SelectCus', '客户选择', () => import('./SelectUser'), noShadow),
   page('SearchShopDetailPage', '库存查询', noShadow),
   page('CustomTable', '自定义表单', () => import('./web/CustomTable')),

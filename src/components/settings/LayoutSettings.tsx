@@ -1,0 +1,274 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { showAlert } from '@/platform/alert';
+import { $ShowToast } from '@/services/events';
+import { Btn } from '../ui/Btn';
+import { Icon, type IconName } from '../ui/Icon';
+import { SortableRows } from '../ui/SortableRows';
+import { Text, TextInput } from '../ui/Text';
+import { AppColor, fontSizeMap, space } from '../ui/theme';
+
+/** A field or column whose place and look the user decides. What else it holds passes through unchanged. */
+export interface LayoutEntry {
+  name: string;
+  show: boolean;
+  fixed?: boolean;
+  width?: number;
+  /** Place in the list, counted from 1, once it has been reordered. */
+  index?: number;
+}
+
+/** What can be set of an entry, besides its place. */
+export type Setting = 'show' | 'fixed' | 'width';
+
+interface LayoutSettingsProps<Entry extends LayoutEntry> {
+  /** The list that the page opens with. The caller's own stays as it is until it is saved. */
+  entries: readonly Entry[];
+  settings: readonly Setting[];
+  /** A newer list than the one at hand. */
+  load?: () => Promise<readonly Entry[] | null | undefined>;
+  /** Gives the list to go on with; none leaves it as it is. */
+  restore: () => Promise<readonly Entry[] | null | undefined> | readonly Entry[];
+  /** The page closes once this has succeeded. */
+  save?: (entries: Entry[]) => unknown;
+  title?: string;
+  /** In place of saving and closing. */
+  onPress?: () => void;
+}
+
+/** Two entries may have one name, so each is told apart by where it stood at first. */
+interface Item<Entry> {
+  id: string;
+  entry: Entry;
+}
+
+const itemsOf = <Entry,>(entries: readonly Entry[]): Item<Entry>[] =>
+  entries.map((entry, place) => ({ id: String(place), entry: { ...entry } }));
+
+const idOf = ({ id }: { id: string }) => id;
+
+const minimumWidth = 100;
+
+/** Which entries of a layout show, and in which order. */
+export function LayoutSettings<Entry extends LayoutEntry>({
+  entries,
+  settings,
+  load,
+  restore,
+  save,
+  title = '完成',
+  onPress,
+}: LayoutSettingsProps<Entry>) {
+  const navigation = useNavigation();
+  const [items, setItems] = useState(() => itemsOf(entries));
+  const [busy, setBusy] = useState(false);
+  const touched = useRef(false);
+
+  const edit = (id: string, change: Partial<LayoutEntry>) => {
+    touched.current = true;
+    setItems((now) =>
+      now.map((item) => (item.id === id ? { id, entry: { ...item.entry, ...change } } : item)),
+    );
+  };
+
+  useEffect(() => {
+    let open = true;
+    load?.().then(
+      (newer) => {
+        // What the user has changed by then stands.
+        if (open && newer && !touched.current) setItems(itemsOf(newer));
+      },
+      () => undefined,
+    );
+    return () => {
+      open = false;
+    };
+  }, []); // eslint-disable-line react-hooks/exhaustive-deps -- once, when the page opens
+
+  const restoring = useRef(restore);
+  useLayoutEffect(() => {
+    restoring.current = restore;
+  });
+  const bringBack = useCallback(async () => {
+    try {
+      const former = await restoring.current();
+      if (former) setItems(itemsOf(former));
+    } catch {
+      $ShowToast({ type: 'error', text: '恢复失败，请重试' });
+    }
+  }, []);
+  useLayoutEffect(() => {
+    const ask = () =>
+      showAlert('提示', '是否恢复默认设置?', [
+        { text: '取消', style: 'cancel' },
+        { text: '恢复', onPress: bringBack },
+      ]);
+    navigation.setOptions({
+      headerRight: () => (
+        <Pressable accessibilityRole="button" accessibilityLabel="更多" hitSlop={space.sm} onPress={ask}>
+          <Icon name="ion/ellipsis-horizontal" size={22} />
+        </Pressable>
+      ),
+    });
+  }, [navigation, bringBack]);
+
+  const finish = async () => {
+    setBusy(true);
+    try {
+      await save?.(items.map(({ entry }) => entry));
+      navigation.goBack();
+    } catch {
+      $ShowToast({ type: 'error', text: '保存失败，请重试' });
+    } finally {
+      setBusy(false);
+    }
+  };
+
+  return (
+    <View style={styles.page}>
+      {settings.length > 1 && (
+        <View style={styles.header}>
+          <Text style={[styles.heading, styles.name]}>字段</Text>
+          {settings.map((setting) => (
+            <Text key={setting} style={[styles.heading, styles.cell]}>
+              {headings[setting]}
+            </Text>
+          ))}
+        </View>
+      )}
+      <SortableRows
+        rows={items}
+        keyOf={idOf}
+        onReorder={(ordered) => {
+          touched.current = true;
+          setItems(ordered.map(({ id, entry }, place) => ({ id, entry: { ...entry, index: place + 1 } })));
+        }}
+        renderRow={({ id, entry }) => (
+          <Row entry={entry} settings={settings} onChange={(change) => edit(id, change)} />
+        )}
+      />
+      <Btn title={title} disabled={busy} onPress={onPress ?? finish} btnStyle={styles.button} />
+    </View>
+  );
+}
+
+const headings: Record<Setting, string> = { show: '查看', fixed: '固定', width: '宽度' };
+
+interface RowProps {
+  entry: LayoutEntry;
+  settings: readonly Setting[];
+  onChange: (change: Partial<LayoutEntry>) => void;
+}
+
+function Row({ entry, settings, onChange }: RowProps) {
+  const { name, show, fixed = false, width = minimumWidth } = entry;
+  const showMark = <Mark on={show} icons={['ion/checkmark-circle', 'ion/checkmark-circle-outline']} />;
+  // With one switch only, the name belongs to it.
+  if (settings.length === 1) {
+    return (
+      <Pressable
+        role="checkbox"
+        aria-checked={show}
+        onPress={() => onChange({ show: !show })}
+        style={[styles.row, styles.single]}
+      >
+        {showMark}
+        <Text style={styles.label}>{name}</Text>
+      </Pressable>
+    );
+  }
+  return (
+    <View style={styles.row}>
+      <Text numberOfLines={2} style={[styles.label, styles.name]}>
+        {name}
+      </Text>
+      <Pressable
+        role="checkbox"
+        aria-checked={show}
+        accessibilityLabel={`${name}，查看`}
+        onPress={() => onChange({ show: !show })}
+        style={[styles.cell, styles.touch]}
+      >
+        {showMark}
+      </Pressable>
+      <Pressable
+        role="checkbox"
+        aria-checked={fixed}
+        accessibilityLabel={`${name}，固定`}
+        onPress={() => onChange({ fixed: !fixed })}
+        style={[styles.cell, styles.touch]}
+      >
+        <Mark on={fixed} icons={['material/pin', 'material/pin-outline']} />
+      </Pressable>
+      {settings.includes('width') && (
+        <Width name={name} width={width} onChange={(next) => onChange({ width: next })} />
+      )}
+    </View>
+  );
+}
+
+function Mark({ on, icons }: { on: boolean; icons: [IconName, IconName] }) {
+  return (
+    <Icon
+      name={icons[on ? 0 : 1]}
+      size={fontSizeMap.lg}
+      color={on ? AppColor.MianColor : AppColor.ColorGrey}
+    />
+  );
+}
+
+/** Takes any typing; what is too narrow or no number becomes the least width when the field is left. */
+function Width({
+  name,
+  width,
+  onChange,
+}: {
+  name: string;
+  width: number;
+  onChange: (width: number) => void;
+}) {
+  const [typed, setTyped] = useState<string>();
+  const read = (text: string) => Math.max(minimumWidth, parseInt(text, 10) || 0);
+  return (
+    <TextInput
+      accessibilityLabel={`${name}，宽度`}
+      value={typed ?? String(width)}
+      placeholder="请输入宽度"
+      inputMode="numeric"
+      maxLength={4}
+      onChangeText={(text) => {
+        setTyped(text);
+        onChange(read(text));
+      }}
+      onBlur={() => setTyped(undefined)}
+      style={[styles.cell, styles.width]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColor.ColorW },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 40,
+    paddingLeft: space.lg,
+    paddingRight: 56,
+    backgroundColor: AppColor.MainGrey,
+  },
+  heading: { fontSize: fontSizeMap.xs, color: AppColor.Color6 },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: space.lg },
+  single: { gap: space.sm },
+  name: { flex: 1 },
+  label: { fontSize: fontSizeMap.md },
+  cell: { width: 60, textAlign: 'center' },
+  touch: { alignItems: 'center', justifyContent: 'center', height: '100%' },
+  width: {
+    height: 32,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: AppColor.LightGrey,
+    borderRadius: 6,
+  },
+  button: { alignSelf: 'center', width: '83.3%', marginBottom: 20 },
+});
