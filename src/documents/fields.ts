@@ -112,6 +112,40 @@ export const columns = (
     return { name, key, show: true, fixed: frozen, width: width ?? (frozen ? 150 : 100) };
   });
 
+/** Most columns of the sales documents, from the part to what it cost. */
+export const salesLines = [
+  'SiYin',
+  'PartNo',
+  'Brand',
+  'Pack',
+  'DC',
+  'Qty',
+  'HasSentQty',
+  'realStockQty',
+  'NeedQty',
+  'UPNoTax',
+  'UPNoShowTax',
+  'UPIncludeTax',
+  'Amount',
+  'InPrice',
+  'RMBYuJiProfit',
+  'RMBYuJiProfitPercent',
+  'SPQ',
+  'LT',
+  'DeliveryDate',
+  'RealUPNoTax',
+  'RealUPIncludeTax',
+  'YongJinFenTanPrice',
+  'YongJinAmount',
+  'InPurchaserID',
+  'COO',
+  'CusPONO',
+  'Descr',
+  'InCurrencyID',
+  'InExchangeRate',
+  'InTax',
+] as const;
+
 type HeadEntry = HeadField | [key: string, name: string, component: FieldComponent, value?: string];
 
 const fields =

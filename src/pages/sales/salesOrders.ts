@@ -9,7 +9,7 @@ import {
 import { alone, matchModes } from '@/components/list/filters/toggles';
 import * as criteria from '@/documents/criteria';
 import { defineDocument } from '@/documents/defineDocument';
-import { atOnce, columns, folded, newNumber } from '@/documents/fields';
+import { atOnce, columns, folded, newNumber, salesLines } from '@/documents/fields';
 
 export const salesOrders = defineDocument({
   billPage: 'XiaoShou',
@@ -69,40 +69,7 @@ export const salesOrders = defineDocument({
   },
   layout: {
     prefix: 'XiaoShouBILL',
-    columns: columns(
-      'ProductID',
-      'MaterialNO',
-      'SiYin',
-      'PartNo',
-      'Brand',
-      'Pack',
-      'DC',
-      'Qty',
-      'HasSentQty',
-      'realStockQty',
-      'NeedQty',
-      'UPNoTax',
-      'UPNoShowTax',
-      'UPIncludeTax',
-      'Amount',
-      'InPrice',
-      'RMBYuJiProfit',
-      'RMBYuJiProfitPercent',
-      'SPQ',
-      'LT',
-      'DeliveryDate',
-      'RealUPNoTax',
-      'RealUPIncludeTax',
-      'YongJinFenTanPrice',
-      'YongJinAmount',
-      'InPurchaserID',
-      'COO',
-      'CusPONO',
-      'Descr',
-      'InCurrencyID',
-      'InExchangeRate',
-      'InTax',
-    ),
+    columns: columns('ProductID', 'MaterialNO', ...salesLines),
     head: [
       ...atOnce(
         ['CompanyName', '客户名称', 'jump'],

@@ -8,7 +8,7 @@ import { matchModes, opposites } from '@/components/list/filters/toggles';
 import type { Criteria } from '@/components/list/criteria';
 import * as criteria from '@/documents/criteria';
 import { defineDocument } from '@/documents/defineDocument';
-import { atOnce, columns, folded, newNumber } from '@/documents/fields';
+import { atOnce, columns, folded, newNumber, salesLines } from '@/documents/fields';
 import {
   departments,
   letterheads,
@@ -143,41 +143,7 @@ export const shipments = defineDocument({
   },
   layout: {
     prefix: 'TABCHUHUODANS',
-    columns: columns(
-      'ProductID',
-      'MaterialNO',
-      'HeHuo',
-      'SiYin',
-      'PartNo',
-      'Brand',
-      'Pack',
-      'DC',
-      'Qty',
-      'HasSentQty',
-      'realStockQty',
-      'NeedQty',
-      'UPNoTax',
-      'UPNoShowTax',
-      'UPIncludeTax',
-      'Amount',
-      'InPrice',
-      'RMBYuJiProfit',
-      'RMBYuJiProfitPercent',
-      'SPQ',
-      'LT',
-      'DeliveryDate',
-      'RealUPNoTax',
-      'RealUPIncludeTax',
-      'YongJinFenTanPrice',
-      'YongJinAmount',
-      'InPurchaserID',
-      'COO',
-      'CusPONO',
-      'Descr',
-      'InCurrencyID',
-      'InExchangeRate',
-      'InTax',
-    ),
+    columns: columns('ProductID', 'MaterialNO', 'HeHuo', ...salesLines),
     head: [
       ...atOnce(
         ['CompanyName', '客户名称', 'jump'],
