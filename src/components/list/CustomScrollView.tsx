@@ -11,12 +11,11 @@ interface CustomScrollViewProps {
 }
 
 export function CustomScrollView({ getDatas, stickyHeaderIndices, children }: CustomScrollViewProps) {
-  const { scroller, window, props } = useScrollWindow();
+  const { window, props } = useScrollWindow();
   return (
     <ScrollWindowContext value={window}>
       <ScrollView
         {...props}
-        ref={scroller}
         showsVerticalScrollIndicator={false}
         stickyHeaderIndices={stickyHeaderIndices}
         refreshControl={<PullRefreshHeader onRefresh={() => void getDatas()} />}

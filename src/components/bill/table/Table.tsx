@@ -1,0 +1,163 @@
+import { memo, useCallback, useMemo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppColor } from '@/components/ui/theme';
+import { Cells, type CellColumn } from '@/platform/Cells';
+import { SidewaysScroll } from '@/platform/sideways';
+import { blockRows, useNearRows } from './nearRows';
+import { componentStyle, type CellRenderer, type TableProps, type TableRow } from './tableProps';
+
+/** The rows. Frozen columns keep their place at the left while the others scroll sideways under them. */
+export function Table(props: TableProps) {
+  const {
+    data,
+    translateX,
+    containerItemHeight = 40,
+    containerItemVertial = 3,
+    clickIndex,
+    labelWidths,
+  } = props;
+  const { frozen, scrolling } = useStrips(props);
+  const press = useRowPress(props);
+  const { body, first, last, above, below, measure } = useNearRows(data.length, containerItemHeight);
+  const minWidth = labelWidths.reduce((sum, width) => sum + width, 0);
+
+  const blocks = [];
+  for (let block = first; block <= last; block++) {
+    const start = block * blockRows;
+    blocks.push(
+      <View key={block} onLayout={measure(block)}>
+        {data.slice(start, start + blockRows).map((row, place) => {
+          const index = start + place;
+          return (
+            <Row
+              key={row.id ? String(row.id) : `#${index}`}
+              row={row}
+              index={index}
+              select={clickIndex?.some((entry) => entry.index === index && entry.status) ?? false}
+              frozen={frozen}
+              scrolling={scrolling}
+              minHeight={containerItemHeight}
+              inset={containerItemVertial}
+              offset={translateX}
+              onPress={press}
+            />
+          );
+        })}
+      </View>,
+    );
+  }
+  return (
+    <SidewaysScroll offset={translateX}>
+      <View ref={body} style={[styles.body, { minWidth }]}>
+        <View style={{ height: above }} />
+        {blocks}
+        <View style={{ height: below }} />
+      </View>
+    </SidewaysScroll>
+  );
+}
+
+interface Strip {
+  templates: CellRenderer[];
+  columns: CellColumn[];
+}
+
+function useStrips({
+  needFixedComponent,
+  noNeedFixedComponent,
+  needFixedComponentAlignSelf,
+  noNeedFixedComponentAlignSelf,
+  labelWidths,
+  fixedIndex,
+  labelDirection,
+}: TableProps): { frozen: Strip; scrolling: Strip } {
+  return useMemo(
+    () => ({
+      frozen: {
+        templates: needFixedComponent,
+        columns: needFixedComponent.map((_, column) => ({
+          width: labelWidths[column],
+          align: componentStyle(labelDirection, needFixedComponentAlignSelf, column),
+        })),
+      },
+      scrolling: {
+        templates: noNeedFixedComponent,
+        columns: noNeedFixedComponent.map((_, column) => ({
+          width: labelWidths[column + fixedIndex],
+          align: componentStyle(labelDirection, noNeedFixedComponentAlignSelf, column),
+        })),
+      },
+    }),
+    [
+      needFixedComponent,
+      noNeedFixedComponent,
+      needFixedComponentAlignSelf,
+      noNeedFixedComponentAlignSelf,
+      labelWidths,
+      fixedIndex,
+      labelDirection,
+    ],
+  );
+}
+
+function useRowPress({ onItemPress, clickIndex, setClickIndex }: TableProps) {
+  const press = useCallback(
+    (index: number, row: TableRow) => {
+      if (onItemPress) return onItemPress(index, row);
+      if (!clickIndex || !setClickIndex) return;
+      const known = clickIndex.some((entry) => entry.index === index);
+      setClickIndex(
+        known
+          ? clickIndex.map((entry) => (entry.index === index ? { index, status: !entry.status } : entry))
+          : [...clickIndex, { index, status: true }],
+      );
+    },
+    [onItemPress, clickIndex, setClickIndex],
+  );
+  return onItemPress || (clickIndex && setClickIndex) ? press : undefined;
+}
+
+interface RowProps {
+  row: TableRow;
+  index: number;
+  select: boolean;
+  frozen: Strip;
+  scrolling: Strip;
+  minHeight: number;
+  inset: number;
+  offset: TableProps['translateX'];
+  onPress?: (index: number, row: TableRow) => void;
+}
+
+const Row = memo(function Row({ row, index, select, frozen, scrolling, offset, onPress, ...size }: RowProps) {
+  const stripe = index % 2 && row.id ? 'rgb(248,248,248)' : undefined;
+  const color = typeof row.bg === 'string' && row.bg ? row.bg : stripe;
+  const contentsOf = ({ templates }: Strip) => templates.map((template) => template({ row, select }));
+  const cells = <Cells {...size} columns={scrolling.columns} contents={contentsOf(scrolling)} />;
+  return (
+    <View style={[styles.row, { backgroundColor: color }]}>
+      {frozen.columns.length > 0 && (
+        <Cells
+          {...size}
+          columns={frozen.columns}
+          contents={contentsOf(frozen)}
+          color={select ? 'rgba(0,0,0,0.05)' : color}
+          frozenAt={offset}
+        />
+      )}
+      {onPress ? (
+        <Pressable onPress={() => onPress(index, row)} style={styles.press}>
+          {cells}
+        </Pressable>
+      ) : (
+        cells
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  body: { flexGrow: 1 },
+  press: { flexGrow: 1, flexDirection: 'row' },
+  row: { flexDirection: 'row', borderBottomWidth: 0.5, borderBottomColor: AppColor.MainGrey },
+});

@@ -1,0 +1,70 @@
+import { startTransition, useContext, useEffect, useRef, useState } from 'react';
+import type { LayoutChangeEvent, View } from 'react-native';
+import { ScrollWindowContext } from '@/components/list/scrollWindow';
+
+/** Rows are mounted and measured by the block: they differ in height. */
+export const blockRows = 4;
+
+interface Blocks {
+  first: number;
+  last: number;
+}
+
+/** One block at a time at either end, so that no frame waits for many rows. */
+function approach(now: Blocks, wanted: Blocks): Blocks {
+  if (now.first === wanted.first && now.last === wanted.last) return now;
+  if (now.last < wanted.first || now.first > wanted.last) {
+    const middle = Math.floor((wanted.first + wanted.last) / 2);
+    return { first: middle, last: middle };
+  }
+  return { first: Math.max(now.first - 1, wanted.first), last: Math.min(now.last + 1, wanted.last) };
+}
+
+/** Heights of the blocks that have been mounted. */
+function createMeasures() {
+  const heights: number[] = [];
+  return {
+    heightOf: (block: number) => heights[block] || undefined,
+    measure: (block: number) => (event: LayoutChangeEvent) => {
+      heights[block] = event.nativeEvent.layout.height;
+    },
+  };
+}
+
+/** Which blocks of rows lie near the window of the scroll view, and the room that the others take. */
+export function useNearRows(rows: number, rowHeight: number) {
+  const around = useContext(ScrollWindowContext);
+  const body = useRef<View>(null);
+  const [{ heightOf, measure }] = useState(createMeasures);
+  // What is seen first, and soon: the others follow.
+  const [wanted, setWanted] = useState<Blocks>({ first: 0, last: 1 });
+  const [mounted, setMounted] = useState(wanted);
+
+  const filled = rows > 0;
+  useEffect(() => {
+    if (!around || !filled || !body.current) return;
+    return around.watch(body.current, (top, bottom) => {
+      const height = (block: number) => heightOf(block) ?? blockRows * rowHeight;
+      const ahead = (bottom - top) / 2;
+      let first = 0;
+      let end = height(0);
+      while (end < top - ahead) end += height(++first);
+      let last = first;
+      while (end < bottom + ahead) end += height(++last);
+      setWanted((now) => (now.first === first && now.last === last ? now : { first, last }));
+    });
+  }, [around, filled, heightOf, rowHeight]);
+  useEffect(() => startTransition(() => setMounted((now) => approach(now, wanted))), [mounted, wanted]);
+
+  const end = Math.ceil(rows / blockRows) - 1;
+  const first = around ? Math.min(mounted.first, Math.max(end, 0)) : 0;
+  const last = around ? Math.min(mounted.last, end) : end;
+  const roomOf = (from: number, to: number) => {
+    let room = 0;
+    for (let block = from; block <= to; block++) {
+      room += heightOf(block) ?? Math.min(blockRows, rows - block * blockRows) * rowHeight;
+    }
+    return room;
+  };
+  return { body, measure, first, last, above: roomOf(0, first - 1), below: roomOf(last + 1, end) };
+}

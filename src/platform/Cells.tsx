@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import type { SidewaysOffset } from './sideways';
+
+export interface CellColumn {
+  width: number;
+  align: 'flex-start' | 'center' | 'flex-end';
+}
+
+export interface CellsProps {
+  columns: CellColumn[];
+  /** A text stands in its cell as it is, in the table's own type. */
+  contents: ReactNode[];
+  minHeight: number;
+  /** Room above and below. */
+  inset: number;
+  color?: string;
+  /** Given, the cells keep their place at the left while those beside them scroll under them. */
+  frozenAt?: SidewaysOffset;
+}
+
+const textAlign = { 'flex-start': 'left', center: 'center', 'flex-end': 'right' } as const;
+
+/** Some cells of a row, as light as the platform allows: a table mounts thousands. */
+export function Cells({ columns, contents, minHeight, inset, color, frozenAt }: CellsProps) {
+  const cells = (
+    <View style={[styles.cells, { minHeight, paddingVertical: inset, backgroundColor: color }]}>
+      {columns.map(({ width, align }, column) => {
+        const content = contents[column];
+        return typeof content === 'string' ? (
+          <Text
+            key={column}
+            allowFontScaling={false}
+            style={[styles.cell, styles.text, { width, textAlign: textAlign[align] }]}
+          >
+            {content}
+          </Text>
+        ) : (
+          <View key={column} style={[styles.cell, { width, alignItems: align }]}>
+            {content}
+          </View>
+        );
+      })}
+    </View>
+  );
+  if (!frozenAt) return cells;
+  return (
+    <Animated.View style={[styles.frozen, { transform: [{ translateX: frozenAt }] }]}>{cells}</Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cells: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
+  cell: { paddingLeft: 10 },
+  text: { fontSize: 14, color: '#000' },
+  frozen: { zIndex: 1, backgroundColor: '#fff' },
+});
