@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { BillListRoot } from '@/components/list/BillListRoot';
-import type { Criteria, CriteriaStore } from '@/components/list/criteria';
+import { startOver, type Criteria, type CriteriaStore } from '@/components/list/criteria';
 import { FilterDrawer } from '@/components/list/filters/FilterDrawer';
 import { FilterMainRoute } from '@/components/list/FilterMainRoute';
 import { diffStorageParams } from '@/components/list/listRequest';
@@ -35,7 +35,7 @@ export function DocumentListPage({ definition, store, requests, isNeedStatistics
     const given = list.takesCriteria ? (route.params as Criteria | undefined) : undefined;
     const { SearchCriteriaRestart, setInfo } = store;
     // The drawer shows what is in force: what was left in it from before would slip into the next search.
-    setInfo(SearchCriteriaRestart);
+    startOver(store);
     diffStorageParams({
       setParams,
       setInfo,

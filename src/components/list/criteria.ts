@@ -28,6 +28,20 @@ export function createFilterParams(_name: string, live: Criteria, defaults: Crit
 
 export type CriteriaStore = ReturnType<typeof defineCriteria>;
 
+/** Back to exactly the defaults: what they don't declare, like a match mode that was ticked since, goes too. */
+export function startOver({
+  getSearchCriteria,
+  restartInfo,
+}: Pick<CriteriaStore, 'getSearchCriteria' | 'restartInfo'>) {
+  const live = getSearchCriteria();
+  restartInfo({
+    setInputForm: (defaults) =>
+      Object.keys(live).forEach((key) => {
+        if (!(key in defaults)) delete live[key];
+      }),
+  });
+}
+
 /** The criteria of one list type. `first` names the live values that differ from the defaults until the first reset. */
 export function defineCriteria(FILTERSTORAGE: string, defaults: Criteria, first: Criteria = {}) {
   const SearchCriteria: Criteria = { ...defaults, ...first };

@@ -91,7 +91,7 @@ test('a reset gives every field its default, and later edits leave each other al
   fireEvent.press(screen.getByText('精确'));
   fireEvent.changeText(screen.getByPlaceholderText('请输入型号'), 'LM358');
   fireEvent.press(screen.getByText('重置'));
-  expect(live).toEqual({ ...defaults, nolike: false });
+  expect(live).toEqual(defaults);
   expect(screen.getByPlaceholderText('请输入型号').props.value).toBe('');
   expect(screen.getByRole('checkbox', { name: '精确' })).not.toBeChecked();
 
@@ -104,5 +104,5 @@ test('a reset gives every field its default, and later edits leave each other al
   fireEvent.press(screen.getByText('应用筛选'));
   expect(mockGoBack).toHaveBeenCalled();
   const edits = { DetailFieldValue: 'NE555', CompanyName: '华芯', VendorID: 7, onlyself: true };
-  expect(apply).toHaveBeenCalledWith({ ...defaults, nolike: false, ...edits });
+  expect(apply).toHaveBeenCalledWith({ ...defaults, ...edits });
 });

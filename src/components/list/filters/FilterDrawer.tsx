@@ -22,7 +22,7 @@ export function FilterDrawer({ drawer, store, onApply }: FilterDrawerProps) {
   const toggles = useSQLiteBooleanForm({ sqliteName, defaultForm: form.criteria, setInfo: form.setInfo });
 
   const reset = () => {
-    form.reset(blocks.flatMap(keysOf));
+    form.reset();
     if (!resetKeepsRow) toggles.resetRow();
   };
   const apply = () => {
@@ -56,8 +56,3 @@ export function FilterDrawer({ drawer, store, onApply }: FilterDrawerProps) {
 }
 
 const isFolded = (block: Block) => block.kind === 'fields' && block.folded === true;
-
-const keysOf = (block: Block) =>
-  block.kind === 'toggles'
-    ? [...block.chips, ...(block.boxes ?? [])].map(({ key }) => key)
-    : block.rows.flat().flatMap((cell) => (cell ? [cell.key] : []));

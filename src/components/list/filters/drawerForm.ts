@@ -1,6 +1,6 @@
 import { createContext, use, useEffect, useState, useSyncExternalStore } from 'react';
 import type { Option, OptionSource } from '@/services/options';
-import type { Criteria, CriteriaStore } from '../criteria';
+import { startOver, type Criteria, type CriteriaStore } from '../criteria';
 
 /** The live criteria of an open drawer. Whatever shows one of them is drawn again when it changes, and nothing else. */
 export function openForm(store: Pick<CriteriaStore, 'getSearchCriteria' | 'setInfo' | 'restartInfo'>) {
@@ -9,23 +9,18 @@ export function openForm(store: Pick<CriteriaStore, 'getSearchCriteria' | 'setIn
   const requests = new Map<OptionSource, Promise<Option[]>>();
   const painted = new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
-  const setInfo = (edit: Criteria) => {
-    store.setInfo(edit);
-    listeners.forEach((listener) => listener());
-  };
+  const changed = () => listeners.forEach((listener) => listener());
 
   return {
     criteria,
-    setInfo,
-    /** Every criterion gets its default. What these don't know, like a match mode, is emptied if a field here shows it. */
-    reset: (shown: string[]) =>
-      store.restartInfo({
-        setInputForm: (defaults) => {
-          const unknown = shown.filter((key) => key in criteria && !(key in defaults));
-          const emptied = unknown.map((key) => [key, typeof criteria[key] === 'boolean' ? false : '']);
-          setInfo({ ...defaults, ...Object.fromEntries(emptied) });
-        },
-      }),
+    setInfo: (edit: Criteria) => {
+      store.setInfo(edit);
+      changed();
+    },
+    reset: () => {
+      startOver(store);
+      changed();
+    },
     subscribe: (listener: () => void) => {
       listeners.add(listener);
       return () => void listeners.delete(listener);
