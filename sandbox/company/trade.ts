@@ -1,8 +1,8 @@
 import type { Bill, Fields, State } from '../documents/types';
 import { TODAY, type Calendar } from './calendar';
 import { Office, unitPrice, type Item } from './office';
-import { customers, rates, suppliers } from './parties';
-import { partsOf } from './parts';
+import { customers, rates, suppliers, type Party } from './parties';
+import { partsOf, type Part } from './parts';
 import { partners, staffOf } from './staff';
 
 /**
@@ -13,33 +13,37 @@ export function tradeOfTheYear(calendar: Calendar): Bill[] {
   const office = new Office(calendar);
   const mark = (bill: Bill, state: State) => bill.states.add(state);
 
+  function itemOf(part: Part, customer: Party, supplier: Party): Item {
+    const cost = (part.cost * office.random.between(0.94, 1.06)) / rates[supplier.currency];
+    const margin = office.random.chance(0.04)
+      ? office.random.between(0.95, 1)
+      : office.random.between(1.08, 1.32);
+    return {
+      part,
+      customer,
+      supplier,
+      cost: Number(unitPrice(cost)),
+      price: Number(unitPrice((cost * rates[supplier.currency] * margin) / rates[customer.currency])),
+      qty: part.SPQ * office.random.pick(part.cost > 5 ? [1, 1, 2, 3] : [1, 2, 4, 5, 10, 20]),
+      DC: `${office.inDays(-office.random.whole(20, 120)).slice(2, 4)}${office.random.whole(10, 52)}`,
+      MaterialNO: office.random.chance(0.4) ? `M${office.random.whole(10000, 99999)}` : '',
+      partner: office.random.chance(0.04) ? office.random.pick(partners) : '',
+      due: office.inDays(office.random.whole(8, 15)),
+      line: {},
+      arrived: 0,
+      requested: 0,
+      sent: 0,
+    };
+  }
+
   function sell() {
     const customer = office.random.pick(customers);
     const number = `PO${office.random.whole(100000, 999999)}`;
     const items = office.random.some(customer.brands, office.random.chance(0.6) ? 1 : 2).flatMap((brand) => {
       const supplier = office.random.pick(suppliers.filter((one) => one.brands.includes(brand)));
-      return office.random.some(partsOf(brand), office.random.whole(1, 3)).map((part): Item => {
-        const cost = (part.cost * office.random.between(0.94, 1.06)) / rates[supplier.currency];
-        const margin = office.random.chance(0.04)
-          ? office.random.between(0.95, 1)
-          : office.random.between(1.08, 1.32);
-        return {
-          part,
-          customer,
-          supplier,
-          cost: Number(unitPrice(cost)),
-          price: Number(unitPrice((cost * rates[supplier.currency] * margin) / rates[customer.currency])),
-          qty: part.SPQ * office.random.pick(part.cost > 5 ? [1, 1, 2, 3] : [1, 2, 4, 5, 10, 20]),
-          DC: `${office.inDays(-office.random.whole(20, 120)).slice(2, 4)}${office.random.whole(10, 52)}`,
-          MaterialNO: office.random.chance(0.4) ? `M${office.random.whole(10000, 99999)}` : '',
-          partner: office.random.chance(0.04) ? office.random.pick(partners) : '',
-          due: office.inDays(office.random.whole(8, 15)),
-          line: {},
-          arrived: 0,
-          requested: 0,
-          sent: 0,
-        };
-      });
+      return office.random
+        .some(partsOf(brand), office.random.whole(1, 3))
+        .map((part) => itemOf(part, customer, supplier));
     });
     items.forEach((item) => {
       item.line = office.lineOf(item, customer, item.qty, {
@@ -199,6 +203,20 @@ export function tradeOfTheYear(calendar: Calendar): Bill[] {
     office.approve(back, () => office.plan(office.random.whole(1, 4), () => mark(back, 'locked')));
   }
 
+  /** The stock of a year: a line for each part and delivery. */
+  function stockUp() {
+    const [supplier] = suppliers;
+    const parts = supplier.brands.flatMap(partsOf);
+    const lines = Array.from({ length: 200 }, (_, place) => {
+      const item = itemOf(parts[place % parts.length], customers[0], supplier);
+      item.due = office.inDays(20 + 10 * Math.floor(place / parts.length));
+      return office.lineOf(item, supplier, item.qty, { ReceiveQty: 0 });
+    });
+    const order = office.write('CaiGouDD', supplier, lines, [], { Descr: '年度备货，分批交货' });
+    office.approve(order, () => undefined);
+  }
+
+  office.plan(TODAY - 15, stockUp);
   office.work(() => {
     for (let orders = office.day > TODAY - 3 ? 6 : 1 + (office.day % 3); orders > 0; orders--) {
       office.startDeal(sell);
