@@ -5,9 +5,10 @@ import { useNewest } from '../useNewest';
 import { ButtonStatistics } from './ButtonStatistics';
 import type { Criteria } from './criteria';
 import { getParams } from './listRequest';
-import { TabList, type CardProps, type ListPages } from './TabList';
+import { TabList, type CardProps } from './TabList';
 import { TabPager } from './TabPager';
 import type { TabPosition } from './tabPosition';
+import type { ListPages } from './usePages';
 
 interface BillListFrameProps<LeftRow, RightRow, LeftField, RightField> {
   params: Criteria;

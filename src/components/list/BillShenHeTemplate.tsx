@@ -1,9 +1,10 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppColor, space } from '../ui/theme';
-import { TabList, type CardProps, type ListPages } from './TabList';
+import { TabList, type CardProps } from './TabList';
 import { TabPager } from './TabPager';
 import type { TabPosition } from './tabPosition';
+import type { ListPages } from './usePages';
 
 /** One stage of the documents: its pages, and how a row of it is drawn. */
 export interface Stage<Row, Field> {
@@ -33,14 +34,9 @@ export function BillShenHeTemplate<Row, Field>({
   isNeedStatistics = true,
 }: BillShenHeTemplateProps<Row, Field>) {
   const stages = [NeedReview, Reviewed, AllBill];
-  const showFirstPage = ({ pages }: Stage<Row, Field>) => {
-    // Another page in front is loaded by its list.
-    if (pages.currentPage === 1) pages.load({ pageindex: 1 });
-    else pages.setCurrentPage(1);
-  };
   return (
     <View style={styles.page}>
-      <TabPager offset={offset} titles={titleText} onTabPress={(index) => showFirstPage(stages[index])}>
+      <TabPager offset={offset} titles={titleText} onTabPress={(index) => stages[index].pages.showFirst()}>
         {stages.map((stage, index) => (
           <TabList key={index} {...stage} isNeedStatistics={isNeedStatistics && stage === AllBill} />
         ))}

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, type ComponentType } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { CustomScrollFlatlist } from './CustomScrollFlatlist';
+import type { ListPages } from './usePages';
 
 /** What the card of a row is given. */
 export interface CardProps<Row, Field> {
@@ -9,16 +10,6 @@ export interface CardProps<Row, Field> {
   topField: string[];
   /** Marked in the card, where the list has been searched. */
   searchText?: string;
-}
-
-/** A paged list, as `usePages` keeps it. */
-export interface ListPages<Row> {
-  rows: Row[];
-  total: number;
-  currentPage: number;
-  setCurrentPage: (page: number) => void;
-  judgedEmpty: boolean;
-  load: (page: { pageindex: number }) => Promise<void>;
 }
 
 /** On Android the page slides in first. */

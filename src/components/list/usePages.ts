@@ -9,38 +9,57 @@ export interface Page<Row> {
 
 type Loader = (pageindex: number) => Promise<unknown>;
 
-/** The reply of a list request, read tolerantly: without rows it is an empty page. */
-function pageOf(reply: unknown): Page<Record<string, unknown>> {
+/** The reply of a list request, read tolerantly; nothing when it holds no rows, as an error text does. */
+function pageOf(reply: unknown): Page<Record<string, unknown>> | undefined {
   const { total, rows } = (reply ?? {}) as { total?: unknown; rows?: unknown };
-  return Array.isArray(rows) ? { total: Number(total) || 0, rows } : { total: 0, rows: [] };
+  return Array.isArray(rows) ? { total: Number(total) || 0, rows } : undefined;
 }
 
-/** One paged list: its page, the rows shown, and whether the server has said that there are none. */
-export function usePages<Row>(request: Loader, arrange: (rows: Record<string, unknown>[]) => Row[]) {
+const none = { total: 0, rows: [] };
+
+/**
+ * One paged list: its page, the rows shown, and whether the server has said that there are none. What can't be loaded
+ * empties it, unless it `keepsRows`.
+ */
+export function usePages<Row>(
+  request: Loader,
+  arrange: (rows: Record<string, unknown>[]) => Row[],
+  { keepsRows = false } = {},
+) {
   const newest = useNewest();
   const [currentPage, setCurrentPage] = useState(1);
-  const [shown, setShown] = useState<Page<Row>>({ total: 0, rows: [] });
+  const [shown, setShown] = useState<Page<Row>>(none);
   const [judgedEmpty, setJudgedEmpty] = useState(false);
 
   const load = useCallback(
-    ({ pageindex }: { pageindex: number }) =>
-      newest(
+    ({ pageindex }: { pageindex: number }) => {
+      const show = ({ total, rows }: Page<Row>) => {
+        setShown({ total, rows });
+        setJudgedEmpty(!rows.length);
+      };
+      const instead = keepsRows ? undefined : none;
+      return newest(
         () => request(pageindex),
         (reply) => {
           if (isExpired(reply)) return endSession();
-          const page = pageOf(reply);
+          const page = pageOf(reply) ?? instead;
           // What stood on a later page has gone since; its footer would go with it.
-          if (!page.rows.length && pageindex > 1) return setCurrentPage(1);
-          setShown({ total: page.total, rows: arrange(page.rows) });
-          setJudgedEmpty(!page.rows.length);
+          if (page && !page.rows.length && pageindex > 1) setCurrentPage(1);
+          else if (page) show({ total: page.total, rows: arrange(page.rows) });
         },
-        () => {
-          setShown({ total: 0, rows: [] });
-          setJudgedEmpty(true);
-        },
-      ),
-    [newest, request, arrange],
+        () => instead && show(instead),
+      );
+    },
+    [newest, request, arrange, keepsRows],
   );
 
-  return { ...shown, currentPage, setCurrentPage, judgedEmpty, load };
+  /** Back to the first page, which is loaded once: by the list when another one was in front. */
+  const showFirst = () => {
+    if (currentPage === 1) load({ pageindex: 1 });
+    else setCurrentPage(1);
+  };
+
+  return { ...shown, currentPage, setCurrentPage, showFirst, judgedEmpty, load };
 }
+
+export type ListPages<Row> = ReturnType<typeof usePages<Row>>;
