@@ -11,7 +11,7 @@ jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('../ui/Icon', () => ({ Icon: () => null }));
 jest.mock('../ui/SortableRows', () => ({
   SortableRows: jest.fn(({ rows, renderRow }) =>
-    jest.requireActual<typeof React>('react').Children.toArray(rows.map(renderRow)),
+    jest.requireActual<typeof React>('react').createElement('rows', null, ...rows.map(renderRow)),
   ),
 }));
 

@@ -62,7 +62,8 @@ export function LayoutSettings<Entry extends LayoutEntry>({
 }: LayoutSettingsProps<Entry>) {
   const navigation = useNavigation();
   const [items, setItems] = useState(() => itemsOf(entries));
-  const [busy, setBusy] = useState(false);
+  // Saving before the newer list is there would wipe it.
+  const [busy, setBusy] = useState(load !== undefined);
   const touched = useRef(false);
 
   const edit = (id: string, change: Partial<LayoutEntry>) => {
@@ -74,13 +75,15 @@ export function LayoutSettings<Entry extends LayoutEntry>({
 
   useEffect(() => {
     let open = true;
-    load?.().then(
-      (newer) => {
-        // What the user has changed by then stands.
-        if (open && newer && !touched.current) setItems(itemsOf(newer));
-      },
-      () => undefined,
-    );
+    load?.()
+      .then(
+        (newer) => {
+          // What the user has changed by then stands.
+          if (open && newer && !touched.current) setItems(itemsOf(newer));
+        },
+        () => undefined,
+      )
+      .finally(() => setBusy(false));
     return () => {
       open = false;
     };

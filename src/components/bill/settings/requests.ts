@@ -1,6 +1,7 @@
 import { ApiNext, formEncode, GlobalApiParams, GlobalApiQueryString } from '@/services/endpoints';
 import { multipart, post } from '@/services/http';
 import { formatCell, type LayoutColumn } from '@/services/rows';
+import { unlessExpired } from '@/services/sendForm';
 import type { DslColumn } from '../layout';
 
 const pathFor = (path: string, tablename: string) => path + GlobalApiQueryString({ tablename });
@@ -9,14 +10,14 @@ const pathFor = (path: string, tablename: string) => path + GlobalApiQueryString
 export async function GetCell(tablename: string): Promise<DslColumn[] | null> {
   const reply = await post(pathFor(ApiNext.GetCell, tablename), formEncode(GlobalApiParams));
   const rows = (reply as { rows?: unknown } | null)?.rows;
-  if (!Array.isArray(rows)) return null;
+  if (!Array.isArray(rows) || !rows.length) return null;
   const layout = { rows: rows as LayoutColumn[] };
   formatCell(layout);
   return layout.rows as unknown as DslColumn[];
 }
 
 /** Flags and widths travel as texts. */
-export const columnsAsSent = (columns: readonly DslColumn[]) =>
+const columnsAsSent = (columns: readonly DslColumn[]) =>
   columns.map((column) => ({
     ...column,
     show: column.show ? '1' : '0',
@@ -28,9 +29,9 @@ export function SetCell(tablename: string, columns: readonly DslColumn[]): Promi
   const form = new FormData();
   form.append('appCookie', 'true');
   form.append('DetailData', JSON.stringify(columnsAsSent(columns)));
-  return post(pathFor(ApiNext.SaveCell, tablename), form, multipart);
+  return post(pathFor(ApiNext.SaveCell, tablename), form, multipart).then(unlessExpired);
 }
 
 /** The server goes back to its own layout. */
 export const ClearSell = (tablename: string): Promise<unknown> =>
-  post(pathFor(ApiNext.ClearCell, tablename), formEncode(GlobalApiParams));
+  post(pathFor(ApiNext.ClearCell, tablename), formEncode(GlobalApiParams)).then(unlessExpired);
