@@ -1,4 +1,4 @@
-import { alone, matchModes, opposites, tapped } from './toggles';
+import { alone, apart, matchModes, opposites, tapped } from './toggles';
 
 const [notReceived, received] = opposites(['未入库', 'noruku'], ['已入库', 'ruku']);
 const [fromLeft, exactly] = matchModes;
@@ -23,6 +23,13 @@ test.each([
     { onlyself: true },
   ],
   ['it clears the others when it goes off as well', own, { onlyself: true, fksq: true }, {}],
+  [
+    'one that stands apart leaves them',
+    apart('审核', 'fksq'),
+    { onlyself: true },
+    { onlyself: true, fksq: true },
+  ],
+  ['and goes off by itself', apart('审核', 'fksq'), { onlyself: true, fksq: true }, { onlyself: true }],
   ['a text is no toggle', own, { leftlike: 'on' }, { onlyself: true, leftlike: 'on' }],
   ['an unknown toggle counts as off', notReceived, { noruku: undefined as never }, { noruku: true }],
 ])('%s', (_, toggle, before, after) => {

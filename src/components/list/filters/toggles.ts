@@ -14,6 +14,9 @@ export const opposites = (...members: Named[]): Toggle[] =>
 /** A toggle that stands alone: it turns every other one off. */
 export const alone = (label: string, key: string): Toggle => ({ label, key });
 
+/** A toggle that leaves all others alone. */
+export const apart = (label: string, key: string): Toggle => ({ label, key, clears: [key] });
+
 export const matchModes = opposites(['左匹配', 'leftlike'], ['精确', 'nolike']);
 
 /** The form after a tap on a toggle. What it clears goes off whether the tap turns it on or off. */
