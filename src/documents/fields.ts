@@ -102,14 +102,14 @@ export const headFields = {
 type LineField = keyof typeof lineFields;
 type HeadField = keyof typeof headFields;
 
-/** Columns of the line table. The part number is frozen and wider than the rest. */
+/** Columns of the line table. The part number is frozen and wider than the rest, unless an entry says otherwise. */
 export const columns = (
-  ...entries: (LineField | [key: string, name: string, width?: number])[]
+  ...entries: (LineField | [key: string, name: string, otherwise?: Partial<DslColumn>])[]
 ): DslColumn[] =>
   entries.map((entry) => {
-    const [key, name, width] = typeof entry === 'string' ? [entry, lineFields[entry]] : entry;
+    const [key, name, otherwise] = typeof entry === 'string' ? [entry, lineFields[entry]] : entry;
     const frozen = key === 'PartNo';
-    return { name, key, show: true, fixed: frozen, width: width ?? (frozen ? 150 : 100) };
+    return { name, key, show: true, fixed: frozen, width: frozen ? 150 : 100, ...otherwise };
   });
 
 /** Most columns of the sales documents, from the part to what it cost. */

@@ -94,7 +94,7 @@ export const shipmentApplications = defineDocument({
       'RMBProfit',
       'CusPONO',
       'XiaoShouNO',
-      ['XiaoShouItem', '销售订单号序号', 150],
+      ['XiaoShouItem', '销售订单号序号', { width: 150 }],
       'COO',
       'Stock_OwnerID_ShowText',
       'Stock_VendorID_ShowText',
