@@ -1,20 +1,20 @@
+import { BillTemplate, type BillTemplateProps } from '@/components/bill/BillTemplate';
 import type { Layout } from '@/components/bill/layout';
-import { BillTemplate } from '@/components/bill/BillTemplate';
-import type { documentRequests } from './requests';
 import type { DocumentDefinition } from './types';
 
 interface Props {
   definition: DocumentDefinition;
   layout: Layout;
-  requests: ReturnType<typeof documentRequests>;
+  view: BillTemplateProps['getDanView'];
 }
 
-export default function DocumentDetailPage({ definition, layout, requests }: Props) {
+export default function DocumentDetailPage({ definition, layout, view }: Props) {
+  const { tabs, ...own } = definition.detail;
   return (
     <BillTemplate
       BillPage={definition.billPage}
-      getDanView={requests.view}
-      bottomComponent={definition.detail.tabs}
+      getDanView={view}
+      bottomComponent={tabs}
       TableDsl={layout.TableDsl}
       getDSLTable={layout.getDSLTable}
       saveDSLTable={layout.saveDSLTable}
@@ -22,6 +22,7 @@ export default function DocumentDetailPage({ definition, layout, requests }: Pro
       getDSLView={layout.getDSLView}
       saveDSLView={layout.saveDSLView}
       storage={layout.HEADDSLVIEW}
+      {...own}
     />
   );
 }

@@ -2,25 +2,35 @@ import { lazy } from 'react';
 import { defineLayout } from '@/components/bill/layout';
 import { defineCriteria } from '@/components/list/criteria';
 import { DocumentListPage, type DocumentListProps } from './DocumentListPage';
-import { documentRequests } from './requests';
-import type { DocumentDefinition } from './types';
+import { listRequests, viewRequest } from './requests';
+import type { DocumentDefinition, ListDefinition } from './types';
 
 const DocumentDetailPage = lazy(() => import('./DocumentDetailPage'));
 
-/** Makes a document type of its definition: requests, criteria, layouts and pages. */
-export function defineDocument(definition: DocumentDefinition) {
+/** Makes a list of its definition: requests, criteria and page. Its documents open on the page of another type. */
+export function defineList(definition: ListDefinition) {
   const { store: name, defaults, first } = definition.criteria;
   const store = defineCriteria(name, defaults, first);
-  const requests = documentRequests(definition.endpoint, definition.billPage);
-  const layout = defineLayout(definition.layout);
+  const requests = listRequests(definition.endpoint);
   return {
-    definition,
     criteria: store,
     requests,
-    layout,
     List: (props: DocumentListProps) => (
       <DocumentListPage definition={definition} store={store} requests={requests} {...props} />
     ),
-    Detail: () => <DocumentDetailPage definition={definition} layout={layout} requests={requests} />,
+  };
+}
+
+/** Makes a document type of its definition: its list, its layouts and the page of one document. */
+export function defineDocument(definition: DocumentDefinition) {
+  const { requests, ...list } = defineList(definition);
+  const layout = defineLayout(definition.layout);
+  const view = viewRequest(definition.billPage);
+  return {
+    ...list,
+    definition,
+    requests: { ...requests, view },
+    layout,
+    Detail: () => <DocumentDetailPage definition={definition} layout={layout} view={view} />,
   };
 }

@@ -9,37 +9,31 @@ import {
 } from '@/services/endpoints';
 import { multipart, post } from '@/services/http';
 
-export type Row = Record<string, unknown>;
-
-/** One page of a list; "isLogin" is "false" when the session has expired. */
-export interface BillListPage {
-  total: number;
-  rows: Row[];
-  isLogin?: string;
-}
-
-/** Label → amount, in the server's order. */
-export type StatisticsTotals = Record<string, unknown>;
+/** A list handler: its name in the endpoint table, or its address where that has none. */
+export type ListHandler = ListFamily | `${string}.ashx`;
 
 interface ListCall {
   Query?: Fields;
   formData: FormData;
 }
 
-/** The requests that every document type has. */
-export function documentRequests(endpoint: ListFamily, billPage: string) {
-  const criteriaPost =
-    <Reply>(path: string) =>
-    ({ Query, formData }: ListCall) =>
-      post<Reply>(Query ? path + GlobalApiQueryString(Query) : path, formData, multipart);
+/** What a list asks its handler for: documents, lines and totals, all by the same criteria. */
+export function listRequests(handler: ListHandler) {
+  const criteriaPost = (member: '' | '_Detail' | '_Total', action: string) => {
+    const path = handler.endsWith('.ashx')
+      ? `${handler}?action=${action}`
+      : ApiNext[`${handler}${member}` as EndpointKey];
+    return ({ Query, formData }: ListCall) =>
+      post(Query ? path + GlobalApiQueryString(Query) : path, formData, multipart);
+  };
   return {
-    list: criteriaPost<BillListPage>(ApiNext[endpoint]),
-    lines: criteriaPost<BillListPage>(ApiNext[`${endpoint}_Detail` as EndpointKey]),
-    totals: criteriaPost<StatisticsTotals>(ApiNext[`${endpoint}_Total` as EndpointKey]),
-    view: ({ Query }: { Query: Fields }) =>
-      post(
-        ApiNext.BillView + GlobalApiQueryString({ ...Query, BillPage: billPage }),
-        formEncode(GlobalApiParams),
-      ),
+    list: criteriaPost('', 'List'),
+    lines: criteriaPost('_Detail', 'List_Detail'),
+    totals: criteriaPost('_Total', 'Total'),
   };
 }
+
+export const viewRequest =
+  (BillPage: string) =>
+  ({ Query }: { Query: Fields }) =>
+    post(ApiNext.BillView + GlobalApiQueryString({ ...Query, BillPage }), formEncode(GlobalApiParams));

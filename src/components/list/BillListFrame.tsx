@@ -17,10 +17,10 @@ interface BillListFrameProps<LeftRow, RightRow, LeftField, RightField> {
   right: ListPages<RightRow>;
   TypeDan: ComponentType<CardProps<LeftRow, LeftField>>;
   TypeMx: ComponentType<CardProps<RightRow, RightField>>;
-  TypeDanField: LeftField[];
-  TypeDanTopField: string[];
-  TypeMXField: RightField[];
-  TypeMXTopField: string[];
+  TypeDanField?: LeftField[];
+  TypeDanTopField?: string[];
+  TypeMXField?: RightField[];
+  TypeMXTopField?: string[];
   titleText?: [string, string];
   isNeedStatistics?: boolean;
   GetStatisticsTotal?: (call: { Query?: Fields; formData: FormData }) => Promise<unknown>;

@@ -8,7 +8,7 @@ import { BillListNewRoot } from './cards/BillListNewRoot';
 import type { LabelledKey, Row } from './cards/card';
 import type { Criteria } from './criteria';
 import { getParams } from './listRequest';
-import type { CardProps } from './TabList';
+import { TabList, type CardProps } from './TabList';
 import type { TabPosition } from './tabPosition';
 import { usePages } from './usePages';
 
@@ -18,12 +18,15 @@ export interface BillListRootProps {
   params: Criteria;
   offset: TabPosition;
   GetLeftGetDate: Fetcher;
-  GetRightGetDate: Fetcher;
+  /** None where the server has no list by line: then there are no tabs either. */
+  GetRightGetDate?: Fetcher;
   GetStatisticsTotal?: Fetcher;
   isNeedStatistics?: boolean;
   /** Page of one document. */
   Path: PageKey;
   title?: string;
+  /** The page's title by document, where it isn't `title` with "单". */
+  docTitle?: string;
   TypeDanField?: LabelledKey[];
   TypeDanTopField?: string[];
   TypeMXField?: string[];
@@ -32,8 +35,8 @@ export interface BillListRootProps {
   customMxFormattr?: (groups: LineGroup[]) => void;
 }
 
-const pagesBy = (fetcher: Fetcher, params: Criteria) => (pageindex: number) =>
-  fetcher({ Query: { pageindex }, formData: getParams(params) });
+const pagesBy = (fetcher: Fetcher | undefined, params: Criteria) => async (pageindex: number) =>
+  fetcher?.({ Query: { pageindex }, formData: getParams(params) });
 
 const numbered = (rows: Row[]): Row[] => rows.map((row, index) => ({ ...row, id: index + 1 }));
 
@@ -44,6 +47,7 @@ export function BillListRoot({
   GetRightGetDate,
   Path,
   title = '',
+  docTitle = title && `${title}单`,
   TypeDanField = defaults.TypeDanField,
   TypeDanTopField = defaults.TypeDanTopField,
   TypeMXField = defaults.TypeMXField,
@@ -69,7 +73,7 @@ export function BillListRoot({
   );
 
   const { DocumentCard, LineCard } = useMemo(() => {
-    const open = (BillID: unknown, kind: string) => openPage(Path, { BillID, title: title && title + kind });
+    const open = (BillID: unknown, name: string) => openPage(Path, { BillID, title: name });
     return {
       DocumentCard: ({ Data, field, topField }: CardProps<Row, LabelledKey>) => (
         <BillListNewRoot
@@ -77,7 +81,7 @@ export function BillListRoot({
           title={Data.CompanyName as string}
           field={field}
           topField={topField}
-          onPress={() => open(Data.BillID, '单')}
+          onPress={() => open(Data.BillID, docTitle)}
         />
       ),
       LineCard: ({ Data, field, topField }: CardProps<LineGroup, string>) => (
@@ -86,11 +90,15 @@ export function BillListRoot({
           DataMx={Data.dataMx}
           field={field}
           topField={topField}
-          onPress={() => open(Data.dataDan.BillID, '明细')}
+          onPress={() => open(Data.dataDan.BillID, title && `${title}明细`)}
         />
       ),
     };
-  }, [Path, title]);
+  }, [Path, title, docTitle]);
+
+  if (!GetRightGetDate) {
+    return <TabList pages={documents} Card={DocumentCard} field={TypeDanField} topField={TypeDanTopField} />;
+  }
 
   return (
     <BillListFrame

@@ -21,8 +21,6 @@ test('each stage loads its own pages, and a tap on its title shows the first one
       // The same three each time.
       pages: usePages(request, rowsAsTheyAre), // eslint-disable-line react-hooks/rules-of-hooks
       Card,
-      field: [],
-      topField: [],
     }));
     return (
       <BillShenHeTemplate

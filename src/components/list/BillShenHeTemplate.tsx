@@ -10,8 +10,8 @@ import type { ListPages } from './usePages';
 export interface Stage<Row, Field> {
   pages: ListPages<Row>;
   Card: ComponentType<CardProps<Row, Field>>;
-  field: Field[];
-  topField: string[];
+  field?: Field[];
+  topField?: string[];
 }
 
 interface BillShenHeTemplateProps<Row, Field> {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, type ComponentType } from 'react';
+import { useCallback, useEffect, useEffectEvent, type ComponentType } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { CustomScrollFlatlist } from './CustomScrollFlatlist';
 import type { ListPages } from './usePages';
@@ -18,28 +18,32 @@ const firstLoadDelay = Platform.OS === 'android' ? 300 : 0;
 interface TabListProps<Row, Field> {
   pages: ListPages<Row>;
   Card: ComponentType<CardProps<Row, Field>>;
-  field: Field[];
-  topField: string[];
-  isNeedStatistics: boolean;
+  field?: Field[];
+  topField?: string[];
+  /** A totals bar covers the foot of the list. */
+  isNeedStatistics?: boolean;
   searchText?: string;
 }
 
-/** The paged list of one tab. It loads its first page when it is mounted. */
+const none: never[] = [];
+
+/** A paged list of cards, alone or under a tab. It loads its first page when it is mounted, and for each new request. */
 export function TabList<Row, Field>({
   pages,
   Card,
-  field,
-  topField,
-  isNeedStatistics,
+  field = none,
+  topField = none,
+  isNeedStatistics = false,
   searchText,
 }: TabListProps<Row, Field>) {
   const { load } = pages;
+  const start = useEffectEvent(pages.showFirst);
   useEffect(() => {
     if (!firstLoadDelay) {
-      load({ pageindex: 1 });
+      start();
       return;
     }
-    const timer = setTimeout(() => load({ pageindex: 1 }), firstLoadDelay);
+    const timer = setTimeout(() => start(), firstLoadDelay);
     return () => clearTimeout(timer);
   }, [load]);
 
