@@ -8,7 +8,7 @@ import {
 
 test('lines become one card per document number, with their total', () => {
   const rows = [
-    { PENO: 'X1', BillID: 7, Amount: '10.5' },
+    { PENO: 'X1', BillID: 7, Amount: '1,010.5' },
     { PENO: 'X2', BillID: 8, Amount: '' },
     { PENO: 'X1', BillID: 7, Amount: 2 },
     { PENO: 'X1', BillID: 7 },
@@ -17,7 +17,7 @@ test('lines become one card per document number, with their total', () => {
   const groups = filterMxDate(rows);
   expect(groups.map(({ id, dataDan, dataMx }) => [id, dataDan.SubTotalAddTax, dataMx.length])).toEqual([
     [9, '0.00', 1],
-    [7, '12.50', 3],
+    [7, '1012.50', 3],
     [8, '0.00', 1],
   ]);
   expect(rows[1].Amount).toBe(0);

@@ -27,9 +27,12 @@ function groupBy(rows: LineRow[], keyOf: (row: LineRow) => unknown): LineRow[][]
   return Object.values(groups);
 }
 
-/** An absent or unreadable amount counts 0. The sum of decimals loses its binary trace (0.1 + 0.2). */
-const totalOf = (rows: LineRow[]): number =>
-  Number(rows.reduce((sum, { Amount }) => sum + (parseFloat(String(Amount)) || 0), 0).toPrecision(15));
+/** Amounts may come with separators; an absent or unreadable one counts 0. */
+const amountOf = ({ Amount }: LineRow): number => Number(String(Amount ?? '').replace(/,/g, '')) || 0;
+
+/** The sum of decimals loses its binary trace (0.1 + 0.2). */
+export const totalOf = (rows: LineRow[]): number =>
+  Number(rows.reduce((sum, row) => sum + amountOf(row), 0).toPrecision(15));
 
 function zeroEmptyAmounts(rows: LineRow[]): void {
   for (const row of rows) if (row.Amount === '') row.Amount = 0;
