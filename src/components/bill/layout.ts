@@ -1,3 +1,4 @@
+import { AppEvents } from '@/services/events';
 import { getItem_Ls, setItem_Ls } from '@/services/storage';
 
 /** A column of a document's line table. */
@@ -127,6 +128,11 @@ export function defineLayout({ prefix, columns: TableDsl, head: HeadDSL, view }:
       layout.OtherState = emptyExtras();
     },
   };
+  // A form in progress isn't the next user's business.
+  AppEvents.addListener('UserChanged', () => {
+    layout.HeadState = {};
+    layout.restartState();
+  });
   return layout;
 }
 
