@@ -21,7 +21,7 @@ interface BillActionSheetProps {
 export function BillActionSheet({ isOpen, onClose, BillID, actions }: BillActionSheetProps) {
   if (!isOpen) return null;
   return (
-    <BottomSheet height={340} drag="anywhere" onClose={onClose}>
+    <BottomSheet height={340} drag="anywhere" color={AppColor.MainGrey} onClose={onClose}>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.card}>
           {actions.map(({ text, icon, click }, index) => (
@@ -31,7 +31,7 @@ export function BillActionSheet({ isOpen, onClose, BillID, actions }: BillAction
               onPress={click}
               style={({ pressed }) => [styles.row, index > 0 && styles.next, pressed && styles.pressed]}
             >
-              <Text>{text}</Text>
+              <Text style={styles.text}>{text}</Text>
               <Icon name={icon} size={fontSizeMap.lg} color={AppColor.Color6} />
             </Pressable>
           ))}
@@ -43,16 +43,11 @@ export function BillActionSheet({ isOpen, onClose, BillID, actions }: BillAction
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, justifyContent: 'space-between', padding: 20, paddingTop: space.xs },
-  card: { borderRadius: radius.lg, backgroundColor: AppColor.MainGrey },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    height: 48,
-    marginHorizontal: space.lg,
-  },
+  content: { paddingHorizontal: 20, paddingBottom: space.lg },
+  card: { paddingHorizontal: space.lg, borderRadius: radius.lg, backgroundColor: AppColor.ColorW },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 40 },
   next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: AppColor.LightGrey },
   pressed: { opacity: 0.6 },
-  id: { marginTop: space.lg, textAlign: 'center', fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
+  text: { fontSize: fontSizeMap.sm },
+  id: { marginTop: 80, textAlign: 'center', fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
 });

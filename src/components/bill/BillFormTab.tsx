@@ -36,9 +36,9 @@ export function BillFormTab({ data, SelectType, setSelectType }: BillFormTabProp
 
 const styles = StyleSheet.create({
   bar: { flexGrow: 0, paddingHorizontal: space.sm, backgroundColor: AppColor.ColorW },
-  tab: { alignItems: 'center', justifyContent: 'flex-end', minWidth: 56, height: 40 },
-  wide: { minWidth: 90 },
-  title: { flexDirection: 'row', alignItems: 'flex-start', gap: 2, marginBottom: 6 },
+  tab: { alignItems: 'center', justifyContent: 'flex-end', minWidth: 50, height: 36 },
+  wide: { minWidth: 70 },
+  title: { flexDirection: 'row', alignItems: 'flex-start', gap: 2, marginBottom: 4 },
   name: { fontSize: fontSizeMap.sm, fontWeight: 'bold' },
   selected: { color: AppColor.MianColor },
   count: { fontSize: fontSizeMap['2xs'], fontWeight: 'bold', color: AppColor.colorRed },

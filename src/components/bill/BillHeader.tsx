@@ -70,12 +70,19 @@ function Tile({ text, icon, onPress, backgroundColor }: HeaderButton) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', gap: space.md, padding: space.md },
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    gap: space.sm,
+    padding: space.sm,
+    paddingTop: 30,
+  },
   tile: {
-    flex: 1,
+    flexShrink: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 6,
+    width: '25%',
     height: 70,
     borderRadius: radius.lg,
     backgroundColor: AppColor.ColorW,

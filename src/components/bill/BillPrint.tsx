@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Animated, Easing, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { InertView } from '@/platform/InertView';
 import { openPage } from '@/services/navigation';
 import { Btn } from '../ui/Btn';
 import { Icon } from '../ui/Icon';
@@ -12,7 +13,7 @@ const templates = [
   { id: 68866, name: 'S1', key: 'dayin' },
 ];
 
-const rowHeight = 48;
+const unfoldedHeight = 200;
 
 interface BillPrintProps {
   visible: boolean;
@@ -27,7 +28,7 @@ export function BillPrint({ visible, setVisible }: BillPrintProps) {
   const toggle = () => {
     setUnfolded(!unfolded);
     Animated.timing(height, {
-      toValue: unfolded ? 0 : rowHeight * templates.length,
+      toValue: unfolded ? 0 : unfoldedHeight,
       duration: 300,
       easing: Easing.bezier(0.25, 0.1, 0.25, 1),
       useNativeDriver: false,
@@ -61,33 +62,35 @@ export function BillPrint({ visible, setVisible }: BillPrintProps) {
             <Icon name="ion/chevron-forward" size={fontSizeMap.md} color={AppColor.ColorGrey} />
           </Pressable>
           <Animated.View style={[styles.list, { height }]}>
-            {templates.map((template) => (
-              <Pressable
-                key={template.id}
-                role="radio"
-                aria-checked={template === chosen}
-                onPress={() => setChosen(template)}
-                style={[styles.row, styles.line]}
-              >
-                <Icon
-                  name="ion/checkmark"
-                  size={fontSizeMap.lg}
-                  color={template === chosen ? AppColor.MianColor : AppColor.TP}
-                />
-                <Text style={styles.name}>{template.name}</Text>
+            <InertView inert={!unfolded}>
+              {templates.map((template) => (
                 <Pressable
-                  accessibilityRole="button"
-                  accessibilityLabel={`预览${template.name}`}
-                  hitSlop={space.sm}
-                  onPress={() => {
-                    close();
-                    openPage('HelpDetails', { key: template.key, name: template.name });
-                  }}
+                  key={template.id}
+                  role="radio"
+                  aria-checked={template === chosen}
+                  onPress={() => setChosen(template)}
+                  style={[styles.row, styles.line, styles.template]}
                 >
-                  <Icon name="ion/eye-outline" size={fontSizeMap.lg} color={AppColor.ColorGrey} />
+                  <Icon
+                    name="ion/checkmark"
+                    size={fontSizeMap.lg}
+                    color={template === chosen ? AppColor.MianColor : AppColor.TP}
+                  />
+                  <Text style={styles.name}>{template.name}</Text>
+                  <Pressable
+                    accessibilityRole="button"
+                    accessibilityLabel={`预览${template.name}`}
+                    hitSlop={space.sm}
+                    onPress={() => {
+                      close();
+                      openPage('HelpDetails', { key: template.key, name: template.name });
+                    }}
+                  >
+                    <Icon name="ion/eye-outline" size={fontSizeMap.lg} color={AppColor.ColorGrey} />
+                  </Pressable>
                 </Pressable>
-              </Pressable>
-            ))}
+              ))}
+            </InertView>
           </Animated.View>
           <Btn title="选择打印" onPress={close} />
         </View>
@@ -105,10 +108,11 @@ const styles = StyleSheet.create({
     borderRadius: radius.lg,
     backgroundColor: AppColor.ColorW,
   },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: rowHeight },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 48 },
   line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: AppColor.LightGrey },
   title: { fontSize: fontSizeMap.md, fontWeight: 'bold' },
   close: { padding: space.xs, borderRadius: radius.pill, backgroundColor: AppColor.LightGreyBackground },
+  template: { height: unfoldedHeight / templates.length },
   list: { overflow: 'hidden' },
   name: { flex: 1, marginLeft: space.sm },
 });

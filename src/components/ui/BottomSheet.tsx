@@ -18,13 +18,20 @@ interface BottomSheetProps {
   onClose: () => void;
   /** Where a drag down closes it. */
   drag?: 'edge' | 'anywhere' | 'nowhere';
+  color?: string;
   children: ReactNode;
 }
 
 const enoughToClose = 80;
 
 /** A panel over the foot of the screen. It is open as long as it is drawn. */
-export function BottomSheet({ height, onClose, drag = 'edge', children }: BottomSheetProps) {
+export function BottomSheet({
+  height,
+  onClose,
+  drag = 'edge',
+  color = AppColor.ColorW,
+  children,
+}: BottomSheetProps) {
   const bottom = use(SafeAreaInsetsContext)?.bottom ?? 0;
   const [pulled] = useState(() => new Animated.Value(0));
   const [scroller] = useState({ atTop: true });
@@ -54,7 +61,12 @@ export function BottomSheet({ height, onClose, drag = 'edge', children }: Bottom
         {...(drag === 'anywhere' && pull.anywhere.panHandlers)}
         style={[
           styles.sheet,
-          { height: height + bottom, paddingBottom: bottom, transform: [{ translateY: pulled }] },
+          {
+            height: height + bottom,
+            paddingBottom: bottom,
+            backgroundColor: color,
+            transform: [{ translateY: pulled }],
+          },
         ]}
       >
         {drag !== 'nowhere' && (
@@ -99,7 +111,6 @@ const styles = StyleSheet.create({
     maxWidth: 640,
     borderTopLeftRadius: 14,
     borderTopRightRadius: 14,
-    backgroundColor: AppColor.ColorW,
   },
   edge: { alignItems: 'center', paddingVertical: 10 },
   handle: { width: 36, height: 4, borderRadius: 2, backgroundColor: AppColor.placeholderGrey },
