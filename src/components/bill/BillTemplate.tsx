@@ -3,7 +3,7 @@ import { useCallback, useEffect, useLayoutEffect, useMemo, useState } from 'reac
 import { Pressable, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { showError } from '@/services/constants';
-import { $ShowToast, AppEvents } from '@/services/events';
+import { AppEvents } from '@/services/events';
 import { openPage } from '@/services/navigation';
 import { useUser } from '@/services/state';
 import { CustomScrollView } from '../list/CustomScrollView';
@@ -18,18 +18,23 @@ import { BillTab, type BottomBarEntry } from './BillTab';
 import { BillForm } from './form/BillForm';
 import type { DslColumn, DslField } from './layout';
 import { LoadingPlaceholder } from './LoadingPlaceholder';
-import { ErpUpload, UploadSelect, type PickedMedia } from './media/upload';
-import type { BillRecord } from './requests';
+import { shipToAddress } from './requests';
 import { SearchModelModal } from './SearchModelModal';
 import { CustomColumns, CustomForm } from './settings';
-import { createTableColumn, createTableProps, processData, TableLabel, useTableOffset } from './table';
+import { TableLabel } from './table';
 import type { TabName } from './tabs';
+import { useAnswer } from './useAnswer';
 import { useBill, type BillId, type BillSource } from './useBill';
+import { useBillFiles } from './useBillFiles';
 import { useColumns } from './useColumns';
+import { useLinePictures } from './useLinePictures';
+import { useLineTable } from './useLineTable';
 import { useOpen, type OpenState } from './useOpen';
+import { useUpload } from './useUpload';
 import { ViewBillBottom } from './ViewBillBottom';
 
 const withSum = ['ChuHuoDan', 'RuKu', 'CaiGouDD', 'XiaoShou', 'BaoJiaDan'];
+const entryIcon = 'material/alpha-a-circle-outline' as const;
 const allTabs: TabName[] = ['明细', '单据', '附件', '图片', '进度'];
 
 export interface BillTemplateProps extends Pick<BillSource, 'BillPage' | 'getDanView'> {
@@ -76,24 +81,34 @@ export function BillTemplate({
   ...tableLayout
 }: BillTemplateProps) {
   const navigation = useNavigation();
-  const { BillID = '', title = '' } = (useRoute().params ?? {}) as { BillID?: BillId; title?: string };
+  const { params } = useRoute();
+  const { BillID = '', title = '' } = (params ?? {}) as { BillID?: BillId; title?: string };
   const { app_role } = useUser();
 
   const onRefused = useCallback(
     () => showAlert('提示', '无权限。', [{ text: '确认', onPress: () => navigation.goBack() }]),
     [navigation],
   );
-  const { bill, reload, goTo, reloadFiles, recountLine } = useBill({
+  const { bill, reload, goTo } = useBill({
     BillPage,
     BillID,
+    opening: params,
     getDanView,
-    tabs: bottomComponent,
-    needsAddress: useMemo(() => HeadDSLView.some(({ key }) => key === 'ShipTo_Address'), [HeadDSLView]),
     seesAll: isHouQin && (app_role === 'houqin' || app_role === 'admin'),
     onRefused,
   });
-  const { id, head, lines } = bill;
-  const columns = useColumns({ BillPage, ...tableLayout });
+  const { id, loads } = bill;
+  const onScreen = { BillID: id, BillPage, reading: loads };
+  const { files, images, counts, reload: reloadFiles } = useBillFiles(onScreen, bottomComponent);
+  const { lines, recount } = useLinePictures(BillPage, bill.lines);
+  const columns = useColumns({ BillPage, loads, ...tableLayout });
+
+  const hasAddress = HeadDSLView.some(({ key }) => key === 'ShipTo_Address');
+  const { content: ShipTo_Address } = useAnswer(hasAddress ? shipToAddress : undefined, asItIs, onScreen);
+  const head = useMemo(
+    () => (bill.head && ShipTo_Address !== undefined ? { ...bill.head, ShipTo_Address } : bill.head),
+    [bill.head, ShipTo_Address],
+  );
 
   const [SelectType, setSelectType] = useState('0');
   const [searchText, setSearchText] = useState('');
@@ -109,78 +124,36 @@ export function BillTemplate({
   useLayoutEffect(() => {
     navigation.setOptions({
       title: [title, company].filter(Boolean).join(' - '),
+      headerTitleStyle: { fontSize: fontSizeMap.md },
       headerRight: () => <SearchButton active={searchText !== ''} onPress={openSearch} />,
     });
   }, [navigation, title, company, searchText, openSearch]);
 
-  const upload = useCallback(
-    (line?: { id: unknown; imageid: string }) =>
-      UploadSelect(async (picked: PickedMedia | null) => {
-        if (!picked?.assets?.length || picked.didCancel || picked.errorCode) return;
-        try {
-          await ErpUpload({
-            asset: picked.assets,
-            BillPage,
-            BillID: id,
-            PENO: String(head?.PENO ?? ''),
-            ...(line && { isOri: true, id: String(line.id), imageid: line.imageid }),
-          });
-          $ShowToast({ type: 'success', text: '上传成功' });
-          reloadFiles();
-          if (line) recountLine(line.id);
-        } catch {
-          $ShowToast({ type: 'error', text: '上传失败，请重试' });
-        }
-      }),
-    [BillPage, id, head, reloadFiles, recountLine],
-  );
-
-  const kept = useMemo(() => {
-    const wanted = searchText.toLowerCase();
-    return wanted
-      ? lines.filter(({ PartNo }) =>
-          String(PartNo ?? '')
-            .toLowerCase()
-            .includes(wanted),
-        )
-      : lines;
-  }, [lines, searchText]);
-  const rows = useMemo(
-    () => (withSum.includes(BillPage) && head ? [...kept, { Amount: sumOf(lines) }] : kept),
-    [BillPage, head, kept, lines],
-  );
-
-  const translateX = useTableOffset();
-  const tableColumns = useMemo(
-    () =>
-      processData(
-        createTableColumn({
-          dsl: columns.shown,
-          Type,
-          cameraUpload: (line, image) =>
-            upload({ id: line, imageid: String(image) === String(line) ? '' : String(image) }),
-          kuWeiBind: (line) => openPage('ScanBillPutOnKuWei', { id: line.StockID ?? line.id }),
-          SaoMaBind: (line) => openPage('ScanCodeTakeQrCode', { BillID: id, id: line.id }),
-        }),
-      ),
-    [columns.shown, Type, upload, id],
-  );
-  const tableProps = useMemo(
-    () => ({ ...createTableProps(), ...tableColumns, data: rows, translateX }),
-    [tableColumns, rows, translateX],
-  );
+  const upload = useUpload({ BillID: id, BillPage }, String(head?.PENO ?? ''), (line) => {
+    reloadFiles();
+    if (line) recount(line.id);
+  });
+  const tableProps = useLineTable({
+    BillID: id,
+    columns: columns.shown,
+    lines,
+    summed: head !== undefined && withSum.includes(BillPage),
+    searchText,
+    Type,
+    upload,
+  });
 
   const openSettings = (component: () => React.ReactNode) => {
     sheet.onClose();
     openPage('CustomTable', { component });
   };
   const entries: readonly SheetAction[] = actions ?? [
-    { text: '分享', icon: 'ion/share-outline', click: () => showError() },
+    { text: '分享', icon: entryIcon, click: () => showError() },
     ...(saveDSLView
       ? [
           {
             text: '自定义单据信息',
-            icon: 'ion/list-outline' as const,
+            icon: entryIcon,
             click: () =>
               openSettings(() => (
                 <CustomForm
@@ -197,12 +170,17 @@ export function BillTemplate({
       ? [
           {
             text: '自定义明细表格',
-            icon: 'ion/grid-outline' as const,
+            icon: entryIcon,
             click: () => openSettings(() => <CustomColumns {...columns.settings!} />),
           },
         ]
       : []),
   ];
+
+  // Callers name the tile; what it uploads to is known here only.
+  const ownButtons = customButtonData?.map((button) =>
+    button.text === '拍照上传' ? { ...button, onPress: () => upload() } : button,
+  );
 
   const linesInFront = SelectType === '0' && bottomComponent.includes('明细');
   return (
@@ -210,18 +188,18 @@ export function BillTemplate({
       <CustomScrollView getDatas={reload} stickyHeaderIndices={linesInFront ? [4] : undefined}>
         {isHouQin ? (
           <BillHeaderHouQin
-            data={(
-              customButtonData ?? [
-                { text: '拍照上传', icon: 'ion/camera-outline' },
+            data={
+              ownButtons ?? [
+                { text: '拍照上传', icon: 'ion/camera-outline', onPress: () => upload() },
                 { text: '打印', icon: 'ion/print-outline', onPress: () => setPrinting(true) },
                 { text: '更多操作', icon: 'ion/ellipsis-horizontal', onPress: sheet.onOpen },
               ]
-            ).map((button) => (button.text === '拍照上传' ? { ...button, onPress: () => upload() } : button))}
+            }
           />
         ) : (
           <BillHeaderOther
             data={
-              customButtonData ?? [
+              ownButtons ?? [
                 { onPress: () => goTo('ViewUp') },
                 { onPress: () => goTo('ViewDown') },
                 { onPress: () => upload() },
@@ -231,15 +209,14 @@ export function BillTemplate({
           />
         )}
         <View>{scanned !== '' && <Text style={styles.scanned}>{`扫码：${scanned}`}</Text>}</View>
-        {bill.failed ? (
-          <LoadingPlaceholder isEmpty={false} data={[]} onRetry={reload}>
-            {null}
-          </LoadingPlaceholder>
-        ) : (
-          <BillForm title="单据信息" getDsl={getDSLView} dslOptions={HeadDSLView} DataBill={head} />
-        )}
+        <View>
+          {bill.failed && <LoadingPlaceholder onRetry={reload} />}
+          {(head || !bill.failed) && (
+            <BillForm title="单据信息" getDsl={getDSLView} dslOptions={HeadDSLView} DataBill={head} />
+          )}
+        </View>
         <BillFormTab
-          data={bottomComponent.map((name) => ({ name, count: bill.counts[name] ?? 0 }))}
+          data={bottomComponent.map((name) => ({ name, count: counts[name] ?? 0 }))}
           SelectType={SelectType}
           setSelectType={setSelectType}
         />
@@ -248,11 +225,10 @@ export function BillTemplate({
           SelectType={SelectType}
           bottomComponent={bottomComponent}
           tableProps={tableProps}
-          BillID={id}
-          BillPage={BillPage}
+          bill={onScreen}
           DataBill={head}
-          files={bill.files}
-          images={bill.images}
+          files={files}
+          images={images}
         />
         {tab?.length ? <View style={styles.roomForBar} /> : <View />}
       </CustomScrollView>
@@ -269,9 +245,7 @@ export function BillTemplate({
   );
 }
 
-/** An amount that can't be read counts nothing. */
-const sumOf = (lines: BillRecord[]) =>
-  Number(lines.reduce((sum, { Amount }) => sum + (Number(Amount) || 0), 0).toPrecision(15));
+const asItIs = <Content,>(reply: Content) => reply;
 
 function SearchButton({ active, onPress }: { active: boolean; onPress: () => void }) {
   const color = active ? AppColor.MianColor : AppColor.ColorB;
@@ -286,6 +260,6 @@ function SearchButton({ active, onPress }: { active: boolean; onPress: () => voi
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColor.MainGrey },
   scanned: { paddingHorizontal: space.lg, paddingBottom: space.sm },
-  search: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  search: { flexDirection: 'row', alignItems: 'center', gap: 2, marginLeft: space.sm },
   roomForBar: { height: 60 },
 });

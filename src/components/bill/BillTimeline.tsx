@@ -5,8 +5,8 @@ import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
 import { DetailRouteMap, openBill } from './detailRoutes';
 import { LoadingPlaceholder } from './LoadingPlaceholder';
-import { GetBill_StatesView, type BillQuery, type BillRecord } from './requests';
-import { useRows } from './useRows';
+import { GetBill_StatesView, rowsOf, type BillRecord } from './requests';
+import { placeholderFor, useAnswer, type BillOnScreen } from './useAnswer';
 
 /** Date and time come apart, with or without a blank between them. */
 export function momentOf({ PEDate, Time }: BillRecord): string {
@@ -16,18 +16,18 @@ export function momentOf({ PEDate, Time }: BillRecord): string {
 }
 
 /** How far the document has come, step by step; a step may be a document of its own. */
-export function BillTimeline({ BillID, BillPage }: BillQuery) {
-  const rows = useRows(GetBill_StatesView, BillID, BillPage);
+export function BillTimeline(bill: BillOnScreen) {
+  const steps = placeholderFor(useAnswer(GetBill_StatesView, rowsOf, bill));
   return (
     <View style={styles.page}>
-      <LoadingPlaceholder {...rows}>
-        {rows.data.map((row, index) => (
+      <LoadingPlaceholder {...steps}>
+        {steps.data.map((row, index) => (
           <Step
             key={index}
             row={row}
-            last={index === rows.data.length - 1}
+            last={index === steps.data.length - 1}
             // The step of the open document leads nowhere.
-            leads={String(row.BillID) !== String(BillID) && !!DetailRouteMap[String(row.BillPage)]}
+            leads={String(row.BillID) !== String(bill.BillID) && !!DetailRouteMap[String(row.BillPage)]}
           />
         ))}
       </LoadingPlaceholder>

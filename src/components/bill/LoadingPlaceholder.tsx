@@ -4,11 +4,11 @@ import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap, space } from '../ui/theme';
 
 interface LoadingPlaceholderProps {
-  isEmpty: boolean;
-  data: readonly unknown[];
+  isEmpty?: boolean;
+  data?: readonly unknown[];
   /** The request has failed; a tap asks again. */
   onRetry?: () => void;
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 /** Stands in for a list until it has arrived, and where there is none. */
@@ -23,7 +23,7 @@ export function LoadingPlaceholder({ isEmpty, data, onRetry, children }: Loading
     );
   }
   if (isEmpty) return <Text style={styles.text}>暂无数据。</Text>;
-  if (!data.length) return <Text style={styles.text}>正在加载数据中，请稍后...</Text>;
+  if (!data?.length) return <Text style={styles.text}>正在加载数据中，请稍后...</Text>;
   return children;
 }
 

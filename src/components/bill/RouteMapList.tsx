@@ -3,16 +3,16 @@ import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap, space } from '../ui/theme';
 import { openBill } from './detailRoutes';
 import { LoadingPlaceholder } from './LoadingPlaceholder';
-import { GetDanJuView, type BillQuery } from './requests';
-import { useRows } from './useRows';
+import { GetDanJuView, rowsOf } from './requests';
+import { placeholderFor, useAnswer, type BillOnScreen } from './useAnswer';
 
 /** The documents that belong to this one: its order, receipts, invoices, payments. */
-export function RouteMapList({ BillID, BillPage }: BillQuery) {
-  const rows = useRows(GetDanJuView, BillID, BillPage);
+export function RouteMapList(bill: BillOnScreen) {
+  const related = placeholderFor(useAnswer(GetDanJuView, rowsOf, bill));
   return (
     <View style={styles.page}>
-      <LoadingPlaceholder {...rows}>
-        {rows.data.map((row, index) => (
+      <LoadingPlaceholder {...related}>
+        {related.data.map((row, index) => (
           <Pressable
             key={index}
             accessibilityRole="button"

@@ -1,4 +1,7 @@
+import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { AppColor } from '../ui/theme';
+import { BillDynamic } from './BillDynamic';
 import { BillFinance } from './BillFinance';
 import { BillTimeline } from './BillTimeline';
 import { LoadingPlaceholder } from './LoadingPlaceholder';
@@ -8,37 +11,35 @@ import type { BillRecord } from './requests';
 import { RouteMapList } from './RouteMapList';
 import { Table, type TableProps } from './table';
 import type { TabName } from './tabs';
-import type { BillId } from './useBill';
+import { placeholderFor, type Answer, type BillOnScreen } from './useAnswer';
 
 interface ViewBillBottomProps {
   /** Position of the selected tab, as text. */
   SelectType: string;
   bottomComponent: readonly TabName[];
   tableProps: TableProps;
-  BillID: BillId;
-  BillPage: string;
+  bill: BillOnScreen;
   DataBill?: BillRecord;
-  files?: BillRecord[];
-  images?: BillRecord[];
+  files: Answer<BillRecord[]>;
+  images: Answer<BillRecord[]>;
 }
 
-const bodies: Record<TabName, (props: ViewBillBottomProps) => React.ReactNode> = {
+const bodies: Record<TabName, (props: ViewBillBottomProps) => ReactNode> = {
   明细: ({ tableProps }) => <Table {...tableProps} />,
-  单据: (props) => <RouteMapList {...documentOf(props)} />,
-  附件: ({ files = [] }) => <BillFile files={files} />,
-  图片: ({ images = [] }) => <BillMxImg images={images} />,
-  进度: (props) => <BillTimeline {...documentOf(props)} />,
-  日志: (props) => <BillTimeline {...documentOf(props)} />,
-  财务: ({ DataBill = {} }) => <BillFinance finance={DataBill} />,
-  // Nothing feeds this tab yet.
-  动态: () => (
-    <LoadingPlaceholder isEmpty data={[]}>
-      {null}
-    </LoadingPlaceholder>
-  ),
+  单据: ({ bill }) => <RouteMapList {...bill} />,
+  附件: ({ files }) => (files.content ? <BillFile files={files.content} /> : <Waiting list={files} />),
+  图片: ({ images }) => (images.content ? <BillMxImg images={images.content} /> : <Waiting list={images} />),
+  进度: ({ bill }) => <BillTimeline {...bill} />,
+  日志: ({ bill }) => <BillTimeline {...bill} />,
+  财务: ({ DataBill }) => DataBill && <BillFinance finance={DataBill} />,
+  动态: () => <BillDynamic />,
 };
 
-const documentOf = ({ BillID, BillPage }: ViewBillBottomProps) => ({ BillID, BillPage });
+const Waiting = ({ list }: { list: Answer<BillRecord[]> }) => (
+  <View style={styles.waiting}>
+    <LoadingPlaceholder {...placeholderFor(list)} />
+  </View>
+);
 
 /** The body of the selected tab. */
 export function ViewBillBottom(props: ViewBillBottomProps) {
@@ -47,5 +48,6 @@ export function ViewBillBottom(props: ViewBillBottomProps) {
 }
 
 const styles = StyleSheet.create({
+  waiting: { paddingVertical: 10, backgroundColor: AppColor.ColorW },
   room: { paddingBottom: Platform.OS === 'android' ? 20 : 50 },
 });

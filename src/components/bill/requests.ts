@@ -61,12 +61,24 @@ export const linePictureCount = async (BillPage: string, id: unknown): Promise<n
   return countOf(await post(path, form({}), multipart).catch(() => null)) || 0;
 };
 
-export const shipmentAddress = ({ BillID, BillPage }: BillQuery) =>
+const shipmentAddress = ({ BillID, BillPage }: BillQuery) =>
   post(
     'comm/shipto.ashx?action=init_ShipToAuto&Type=cus',
     form({ BillPage, BillID: String(BillID) }),
     multipart,
   );
+
+/** Where the goods go, for the types whose address the server keeps apart from the document. */
+export async function shipToAddress({ Query }: { Query: BillQuery }): Promise<string | undefined> {
+  if (Query.BillPage === 'ChuHuoDan') {
+    const [first] = rowsOf(await shipmentAddress(Query));
+    return first && String(first.ShipTo_Address ?? '');
+  }
+  if (Query.BillPage === 'RuKuTZ') {
+    const reply = await GetShipToAuto({ Query: { Type: 'sup', ...Query } }).catch(() => null);
+    return String((reply as { Address?: unknown } | null)?.Address ?? '');
+  }
+}
 
 /** Not a number when the reply has no readable count. */
 export const countOf = (reply: unknown): number =>

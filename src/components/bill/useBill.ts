@@ -1,51 +1,28 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { $ShowToast } from '@/services/events';
-import {
-  countOf,
-  GetBill_FilesCount,
-  GetBill_FilesView,
-  GetBill_ImgsCount,
-  GetBill_ImgsView,
-  GetBillView_UD,
-  GetShipToAuto,
-  linePictureCount,
-  mayView,
-  rowsOf,
-  shipmentAddress,
-  type BillRecord,
-  type Neighbour,
-} from './requests';
-import type { TabName } from './tabs';
+import { useNewest } from '../useNewest';
+import { GetBillView_UD, mayView, rowsOf, type BillQuery, type BillRecord, type Neighbour } from './requests';
 
-export type BillId = string | number;
+export type BillId = BillQuery['BillID'];
 
 interface Bill {
   id: BillId;
   /** Absent until the document has arrived. */
   head?: BillRecord;
   lines: BillRecord[];
-  files: BillRecord[];
-  images: BillRecord[];
-  counts: Partial<Record<TabName, number>>;
+  /** How often it has been loaded; 0 until the server has let the user in. */
+  loads: number;
   failed: boolean;
 }
 
-const nothingYet = (id: BillId): Bill => ({
-  id,
-  lines: [],
-  files: [],
-  images: [],
-  counts: {},
-  failed: false,
-});
+const nothingYet = (id: BillId): Bill => ({ id, lines: [], loads: 0, failed: false });
 
 export interface BillSource {
   BillPage: string;
   BillID: BillId;
+  /** Whoever opens the page gives it a new one, also for the same document. */
+  opening: unknown;
   getDanView: (call: { Query: { id: BillId } }) => Promise<unknown>;
-  tabs: readonly TabName[];
-  /** The head shows the address that the goods go to, which the server keeps apart. */
-  needsAddress: boolean;
   /** Some may see a document that the server would refuse them. */
   seesAll: boolean;
   onRefused: () => void;
@@ -55,194 +32,75 @@ export interface BillSource {
  * Reads a document: a pair of head and lines, or a head alone. Null when the reply is neither, as it is at either end of
  * the order.
  */
-export function readView(reply: unknown): { head: BillRecord; lines: BillRecord[] } | null {
+export function readView(reply: unknown): (Pick<Bill, 'lines'> & { head: BillRecord }) | null {
   const [first, rest] = Array.isArray(reply) ? reply : [reply, undefined];
-  if (typeof first !== 'object' || first === null) return null;
+  if (typeof first !== 'object' || first === null || !Object.keys(first).length) return null;
   const head: BillRecord = { ...first };
   if (String(head.Types) === '2') head.CompanyName = head.CompanyName2;
-  const untaxed = Array.isArray(reply) && !Number(head.Tax);
-  const lines = rowsOf(rest).map((line) => (untaxed ? { ...line, UPIncludeTax: '--' } : { ...line }));
-  return { head, lines };
+  const untaxed = Number(head.Tax ?? 0) === 0;
+  return { head, lines: rowsOf(rest).map((line) => (untaxed ? { ...line, UPIncludeTax: '--' } : line)) };
 }
 
-async function addressOf(BillPage: string, BillID: BillId): Promise<string | undefined> {
-  if (BillPage === 'ChuHuoDan') {
-    const [first] = rowsOf(await shipmentAddress({ BillID, BillPage }));
-    return first && String(first.ShipTo_Address ?? '');
-  }
-  if (BillPage === 'RuKuTZ') {
-    const reply = await GetShipToAuto({ Query: { Type: 'sup', BillID, BillPage } }).catch(() => null);
-    return String((reply as { Address?: unknown } | null)?.Address ?? '');
-  }
-}
+const sayFailed = () => $ShowToast({ type: 'error', text: '加载失败，请重试' });
 
-/** The document on screen. What arrives for one that has been left is dropped. */
-export function useBill({
-  BillPage,
-  BillID,
-  getDanView,
-  tabs,
-  needsAddress,
-  seesAll,
-  onRefused,
-}: BillSource) {
-  const [bill, setBill] = useState<Bill>(() => nothingYet(BillID));
+/** The document on screen: the one that the page was opened with, or a neighbour that the user has moved on to. */
+export function useBill({ BillPage, BillID, opening, getDanView, seesAll, onRefused }: BillSource) {
+  const [bill, setBill] = useState(() => nothingYet(BillID));
+  const { id } = bill;
+  /** Every load, and every step to another document, puts an end to the loads before it. */
   const round = useRef(0);
-  useEffect(
-    () => () => {
-      round.current++;
-    },
-    [],
-  );
-
-  /** Starts a round; the answer tells whether it is still the newest. */
-  const begin = useCallback(() => {
-    const mine = ++round.current;
-    return () => mine === round.current;
-  }, []);
-
-  const loadFiles = useCallback(
-    (id: BillId, current: () => boolean) => {
-      const Query = { BillID: id, BillPage };
-      const put = (change: (bill: Bill) => Partial<Bill>) => {
-        if (current()) setBill((now) => ({ ...now, ...change(now) }));
-      };
-      const count = (tab: TabName, request: typeof GetBill_FilesCount) =>
-        request({ Query }).then(
-          (reply) => put(({ counts }) => ({ counts: { ...counts, [tab]: countOf(reply) } })),
-          () => undefined,
-        );
-      if (tabs.includes('附件')) {
-        count('附件', GetBill_FilesCount);
-        GetBill_FilesView({ Query }).then(
-          (reply) =>
-            put(() => ({ files: rowsOf(reply).map((row) => ({ ...row, uri: row.Path || row.FileName })) })),
-          () => undefined,
-        );
-      }
-      if (tabs.includes('图片')) {
-        count('图片', GetBill_ImgsCount);
-        GetBill_ImgsView({ Query }).then(
-          (reply) => put(() => ({ images: rowsOf(reply) })),
-          () => put(() => ({ images: [] })),
-        );
-      }
-    },
-    [BillPage, tabs],
-  );
-
-  const countPictures = useCallback(
-    async (lines: BillRecord[], current: () => boolean) => {
-      const counts = new Map<unknown, number>();
-      const show = () =>
-        setBill((now) => ({
-          ...now,
-          lines: now.lines.map((line) => {
-            const Count = counts.get(line.id);
-            return Count === undefined || Count === line.Count ? line : { ...line, Count };
-          }),
-        }));
-      for (const { id } of lines) {
-        counts.set(id, await linePictureCount(BillPage, id));
-        if (!current()) return;
-        if (counts.size % 10 === 0) show();
-      }
-      if (counts.size) show();
-    },
-    [BillPage],
-  );
-
-  /** Puts a document on the screen, whichever way it came. */
-  const show = useCallback(
-    (id: BillId, { head, lines }: { head: BillRecord; lines: BillRecord[] }, current: () => boolean) => {
-      setBill((now) => ({ ...(now.id === id ? now : nothingYet(id)), head, lines, failed: false }));
-      countPictures(lines, current);
-      if (!needsAddress) return;
-      addressOf(BillPage, id).then(
-        (address) => {
-          if (address === undefined || !current()) return;
-          setBill((now) => ({ ...now, head: { ...now.head, ShipTo_Address: address } }));
-        },
-        () => undefined,
-      );
-    },
-    [BillPage, needsAddress, countPictures],
-  );
+  useEffect(() => () => void round.current++, []);
 
   const load = useCallback(
     async (id: BillId) => {
-      const current = begin();
-      const fail = () => {
-        if (current()) setBill((now) => ({ ...now, failed: true }));
-      };
+      const mine = ++round.current;
+      const overtaken = () => mine !== round.current;
       try {
         const allowed = (await mayView(BillPage, id)) || seesAll;
-        if (!current()) return;
+        if (overtaken()) return;
         if (!allowed) return onRefused();
-        loadFiles(id, current);
+        setBill((now) => ({ ...now, loads: now.loads + 1, failed: false }));
         const view = readView(await getDanView({ Query: { id } }));
-        if (!current()) return;
-        if (view) show(id, view, current);
-        else fail();
+        if (!overtaken()) setBill((now) => ({ ...now, ...view, failed: !view }));
       } catch {
-        fail();
+        if (!overtaken()) setBill((now) => ({ ...now, failed: true }));
       }
     },
-    [begin, BillPage, seesAll, onRefused, loadFiles, getDanView, show],
+    [BillPage, seesAll, onRefused, getDanView],
   );
 
-  const [asked, setAsked] = useState(BillID);
-  if (asked !== BillID) {
-    setAsked(BillID);
+  const [openedBy, setOpenedBy] = useState(opening);
+  if (openedBy !== opening) {
+    setOpenedBy(opening);
     setBill(nothingYet(BillID));
   }
-  useEffect(() => {
-    // eslint-disable-next-line react-hooks/set-state-in-effect -- nothing is set before the server has answered
-    load(BillID);
-  }, [BillID, load]);
+  // eslint-disable-next-line react-hooks/set-state-in-effect -- nothing is set before the server has answered
+  useEffect(() => void load(BillID), [opening, BillID, load]);
 
-  const { id } = bill;
-  const reload = useCallback(() => void load(id), [load, id]);
-
+  const step = useNewest();
   const goTo = useCallback(
-    async (action: Neighbour) => {
-      const current = begin();
-      const atTheEnd = () => $ShowToast({ type: 'error', text: '单据已到头了.' });
-      try {
-        const view = readView(await GetBillView_UD({ Query: { id, BillPage }, action }));
-        if (!current()) return;
-        const next = view?.head.BillID as BillId | undefined;
-        if (!view || !next || String(next) === String(id)) return atTheEnd();
-        const allowed = (await mayView(BillPage, next)) || seesAll;
-        if (!current()) return;
-        if (!allowed) return $ShowToast({ type: 'error', text: '无权限。' });
-        show(next, view, current);
-        loadFiles(next, current);
-      } catch {
-        // The document on screen stays.
-      }
+    (action: Neighbour) => {
+      const from = round.current;
+      step(
+        async () => {
+          const view = readView(await GetBillView_UD({ Query: { id, BillPage }, action }));
+          const next = view?.head.BillID as BillId | undefined;
+          if (!view || !next || String(next) === String(id)) return '单据已到头了.';
+          const allowed = (await mayView(BillPage, next)) || seesAll;
+          return allowed ? { ...view, id: next } : '无权限。';
+        },
+        (outcome) => {
+          if (from !== round.current) return;
+          if (typeof outcome === 'string') return $ShowToast({ type: 'error', text: outcome });
+          round.current++;
+          setBill(({ loads }) => ({ ...outcome, loads: loads || 1, failed: false }));
+        },
+        sayFailed,
+      );
     },
-    [begin, id, BillPage, seesAll, show, loadFiles],
+    [step, id, BillPage, seesAll],
   );
 
-  /** After an upload: new lists and counts of the document on screen. */
-  const reloadFiles = useCallback(() => {
-    const started = round.current;
-    loadFiles(id, () => started === round.current);
-  }, [id, loadFiles]);
-
-  const recountLine = useCallback(
-    async (line: unknown) => {
-      const started = round.current;
-      const Count = await linePictureCount(BillPage, line);
-      if (!Count || started !== round.current) return;
-      setBill((now) => ({
-        ...now,
-        lines: now.lines.map((other) => (other.id === line ? { ...other, Count } : other)),
-      }));
-    },
-    [BillPage],
-  );
-
-  return { bill, reload, goTo, reloadFiles, recountLine };
+  const reload = useCallback(() => void load(id), [load, id]);
+  return { bill, reload, goTo };
 }

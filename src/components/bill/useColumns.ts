@@ -1,10 +1,11 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
-import { useNewest } from '../useNewest';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { DslColumn } from './layout';
 import { ClearSell, GetCell, SetCell } from './settings';
 
 interface ColumnSource {
   BillPage: string;
+  /** How often the document has been loaded; each time the columns are read too. */
+  loads: number;
   TableDsl?: DslColumn[];
   getDSLTable?: () => DslColumn[];
   saveDSLTable?: (columns: DslColumn[]) => void;
@@ -16,35 +17,37 @@ const none: DslColumn[] = [];
 /** The columns of a type's lines: the server's layout, else the built-in one. */
 export function useColumns({
   BillPage,
+  loads,
   TableDsl = none,
   getDSLTable,
   saveDSLTable,
   customTableDsl = false,
 }: ColumnSource) {
-  const newest = useNewest();
   const onServer = !!saveDSLTable && !customTableDsl;
-  const [shown, setShown] = useState<DslColumn[]>(onServer ? none : TableDsl);
+  const [shown, setShown] = useState(onServer ? none : TableDsl);
+  /** A layout that arrives late doesn't replace one that was asked for or saved after it. */
+  const round = useRef(0);
 
   const adopt = useCallback(
     (columns: DslColumn[]) => {
+      round.current++;
       setShown(columns);
       saveDSLTable?.(columns);
     },
     [saveDSLTable],
   );
-
-  const load = useCallback(
-    () =>
-      newest(
-        () => GetCell(BillPage),
-        (columns) => (columns ? adopt(columns) : setShown(getDSLTable?.() ?? TableDsl)),
-        () => setShown(getDSLTable?.() ?? TableDsl),
-      ),
-    [newest, BillPage, adopt, getDSLTable, TableDsl],
-  );
+  const load = useCallback(async () => {
+    const mine = ++round.current;
+    const kept = await GetCell(BillPage).catch(() => null);
+    if (mine !== round.current) return null;
+    if (kept) adopt(kept);
+    else setShown(getDSLTable?.() ?? TableDsl);
+    return kept;
+  }, [BillPage, adopt, getDSLTable, TableDsl]);
   useEffect(() => {
-    if (onServer) load();
-  }, [onServer, load]);
+    // eslint-disable-next-line react-hooks/set-state-in-effect -- nothing is set before the server has answered
+    if (onServer && loads) load();
+  }, [onServer, loads, load]);
 
   const settings = useMemo(
     () =>
@@ -58,13 +61,11 @@ export function useColumns({
             },
             clearSell: async () => {
               await ClearSell(BillPage);
-              const columns = await GetCell(BillPage);
-              if (columns) adopt(columns);
-              return columns;
+              return load();
             },
           }
         : undefined,
-    [onServer, shown, BillPage, adopt],
+    [onServer, shown, BillPage, adopt, load],
   );
   return { shown, settings };
 }
