@@ -5,12 +5,12 @@ import {
 } from '@react-navigation/native-stack';
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { Platform } from 'react-native';
+import { BackButton } from '@/components/ui/BackButton';
 import { AppColor, space } from '@/components/ui/theme';
 import { AppName } from '@/services/constants';
 import { AppEvents } from '@/services/events';
 import { navigationRef, openHeldPage, type StackPage } from '@/services/navigation';
 import { linking } from './addresses';
-import { BackButton } from './BackButton';
 import { LoginFrom } from './login/LoginFrom';
 import { navigationTheme } from './navigationTheme';
 import { PageLoading } from './PageLoading';

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, type ComponentType } from 'react';
+import { createContext, useCallback, useEffect, useEffectEvent, type ComponentType } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { CustomScrollFlatlist } from './CustomScrollFlatlist';
 import type { ListPages } from './usePages';
@@ -27,6 +27,9 @@ interface TabListProps<Row, Field> {
 
 const none: never[] = [];
 
+/** What is typed into a search box shows in the cards without drawing them anew. */
+const SearchText = createContext<string | undefined>(undefined);
+
 /** A paged list of cards, alone or under a tab. It loads its first page when it is mounted, and for each new request. */
 export function TabList<Row, Field>({
   pages,
@@ -49,23 +52,27 @@ export function TabList<Row, Field>({
 
   const ListItem = useCallback(
     ({ item }: { item: Row }) => (
-      <Card Data={item} field={field} topField={topField} searchText={searchText} />
+      <SearchText.Consumer>
+        {(text) => <Card Data={item} field={field} topField={topField} searchText={text} />}
+      </SearchText.Consumer>
     ),
-    [Card, field, topField, searchText],
+    [Card, field, topField],
   );
 
   return (
-    <CustomScrollFlatlist
-      listData={pages.rows}
-      ListItem={ListItem}
-      Total={pages.total || 10}
-      currentPage={pages.currentPage}
-      setCurrentPage={pages.setCurrentPage}
-      GetDate={load}
-      judgeEmptyData={pages.judgedEmpty}
-      isNeedStatistics={isNeedStatistics}
-      customStyle={isNeedStatistics ? styles.overTotals : styles.free}
-    />
+    <SearchText value={searchText}>
+      <CustomScrollFlatlist
+        listData={pages.rows}
+        ListItem={ListItem}
+        Total={pages.total || 10}
+        currentPage={pages.currentPage}
+        setCurrentPage={pages.setCurrentPage}
+        GetDate={load}
+        judgeEmptyData={pages.judgedEmpty}
+        isNeedStatistics={isNeedStatistics}
+        customStyle={isNeedStatistics ? styles.overTotals : styles.free}
+      />
+    </SearchText>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet } from 'react-native';
-import { Icon } from '@/components/ui/Icon';
-import { space } from '@/components/ui/theme';
+import { Icon } from './Icon';
+import { space } from './theme';
 
 /** Leads out of a page, at the left of its header. */
 export function BackButton({ color }: { color?: string }) {
