@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Svg, { Line } from 'react-native-svg';
 import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
 import { DetailRouteMap, openBill } from './detailRoutes';
@@ -40,19 +39,7 @@ function Step({ row, last, leads }: { row: BillRecord; last: boolean; leads: boo
     <View style={styles.step}>
       <View style={styles.marker}>
         <View style={[styles.point, last && styles.lastPoint]} />
-        {!last && (
-          <Svg width={2} style={styles.line}>
-            <Line
-              x1={1}
-              y1={0}
-              x2={1}
-              y2="100%"
-              stroke={AppColor.LightMain}
-              strokeWidth={2}
-              strokeDasharray="4 4"
-            />
-          </Svg>
-        )}
+        {!last && <View style={styles.line} />}
       </View>
       <View style={styles.card}>
         <Text numberOfLines={1} style={styles.name}>
@@ -86,7 +73,16 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.MianColor,
   },
   lastPoint: { borderWidth: 2, borderColor: AppColor.MianColor, backgroundColor: AppColor.ColorW },
-  line: { flex: 1, marginTop: space.xs, marginBottom: -space.md },
+  /** Two borders with nothing between them: every platform draws dashes only all around. */
+  line: {
+    flex: 1,
+    width: 0,
+    marginTop: space.xs,
+    marginBottom: -space.md,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: AppColor.LightMain,
+  },
   card: {
     flex: 1,
     gap: space.xs,
