@@ -69,6 +69,11 @@ export default function SelectUser() {
     return () => clearTimeout(timer);
   }, [load]);
 
+  /** A pull or another page brings back the whole list: what was searched for no longer holds. */
+  const reload = () => {
+    setTyped('');
+    return load();
+  };
   const search = (text: string) =>
     newest(
       () => request(text, cusid),
@@ -137,7 +142,7 @@ export default function SelectUser() {
         Total={rows.length}
         currentPage={page}
         setCurrentPage={setPage}
-        GetDate={load}
+        GetDate={reload}
         judgeEmptyData={judgedEmpty}
       />
       <Btn
