@@ -1,9 +1,18 @@
+const { readdirSync } = require('fs');
 const expo = require('eslint-config-expo/flat');
 
 // Imports run downwards; a folder may use what stands after it in this list.
 const floors = ['app', 'pages', 'documents', 'components', 'services', 'platform'];
 const zones = floors.flatMap((floor, depth) =>
   floors.slice(0, depth).map((above) => ({ target: `./src/${floor}`, from: `./src/${above}` })),
+);
+
+// An area opens the pages of another one by their keys.
+const areas = readdirSync(`${__dirname}/src/pages`, { withFileTypes: true }).filter((entry) =>
+  entry.isDirectory(),
+);
+zones.push(
+  ...areas.map(({ name }) => ({ target: `./src/pages/${name}`, from: './src/pages', except: [`./${name}`] })),
 );
 
 module.exports = [

@@ -13,5 +13,4 @@ export const CommonScreen = [
   page('DiYuJing', '最低库存预警', noShadow),
   page('DiYuJingViewBill', '最低库存预警详情', noShadow),
   page('NetWorkAnomaly', '检查网络异常', noShadow),
-  page('TestDemo', 'TestDemo', () => import('../shared/diagnostics/StorageViewer'), noShadow),
 ];
