@@ -47,6 +47,7 @@ function subscribe(onChange: () => void) {
 /** Shows the app's toasts in the middle of the screen, the latest on top. */
 export function ToastHost() {
   const shown = useSyncExternalStore(subscribe, () => toasts);
+  if (shown.length === 0) return null;
   return (
     <TopLayer>
       {shown.map((toast) => (
