@@ -42,7 +42,9 @@ export const showNotification = (notification: LocalNotification): Promise<void>
   Platform.OS === 'ios' ? showOnIos(notification) : showOnAndroid(notification);
 
 async function showOnIos({ title, body, data, badgeCount, iosSetting }: LocalNotification) {
-  const { authorizationStatus } = await askForAlerts();
+  // A build without Apple's leave for critical alerts may be refused them, but it notifies.
+  await askForAlerts().catch(() => undefined);
+  const { authorizationStatus } = await notifee.getNotificationSettings();
   if (authorizationStatus < AuthorizationStatus.AUTHORIZED)
     return console.log('User has notification permissions disabled');
   await notifee.displayNotification({ title, body, data, ios: iosSetting });
