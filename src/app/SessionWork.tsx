@@ -2,20 +2,13 @@ import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { AppVersion } from '@/services/constants';
 import { $AppUpgrade } from '@/services/events';
-import { showPendingApprovals } from '@/services/notices';
-import { useUser } from '@/services/state';
 import { Get_ServiceAppUpgradeInfo, isAppVersionUpdate, latestVersion } from '@/services/versions';
 import { useChannel } from './channel/useChannel';
 import { Logout } from './sessionCheck';
 
-/** What runs beside the pages: notices, approval counts, session check, version check. */
+/** What runs beside the pages: notices, session check, version check. */
 export function SessionWork() {
-  const { app_token } = useUser();
   useChannel();
-
-  useEffect(() => {
-    if (app_token) showPendingApprovals();
-  }, [app_token]);
 
   useEffect(() => {
     const watch = AppState.addEventListener('change', (state) => {

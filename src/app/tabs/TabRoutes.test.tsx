@@ -4,6 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { titleOnly } from '@/components/routes';
 import { AppEvents } from '@/services/events';
+import { showPendingApprovals } from '@/services/notices';
 import { processWide } from '@/services/processWide';
 import { setLoginStatus } from '@/services/session';
 import { store } from '@/services/state';
@@ -11,6 +12,7 @@ import { Logout } from '../sessionCheck';
 import { TabRoutes } from './TabRoutes';
 
 jest.mock('../sessionCheck');
+jest.mock('@/services/notices');
 jest.mock('../home/Home_index', () => mockPage('home'));
 jest.mock('@/pages/sales/shipments', () => mockPage('shipment list'));
 jest.mock('@/pages/purchasing/goodsReceipts', () => mockPage('receipt list'));
@@ -53,6 +55,7 @@ test.each([
     </SafeAreaProvider>,
   );
   await screen.findByText('home');
+  expect(showPendingApprovals).toHaveBeenCalledTimes(1);
 
   fireEvent.press(screen.getByText('统计'));
   if (statistics) await screen.findByText('statistics');

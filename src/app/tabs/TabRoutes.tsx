@@ -1,11 +1,12 @@
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
-import { lazy, Suspense } from 'react';
+import { lazy, Suspense, useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { titleOnly } from '@/components/routes';
 import { Icon } from '@/components/ui/Icon';
 import { AppColor, FontScale, fontSizeMap } from '@/components/ui/theme';
 import { showError } from '@/services/constants';
+import { showPendingApprovals } from '@/services/notices';
 import { processWide } from '@/services/processWide';
 import { useUser } from '@/services/state';
 import { PageLoading } from '../PageLoading';
@@ -29,6 +30,7 @@ export function TabRoutes() {
   const user = useUser();
   const { centre, statistics } = roleRecord(user.role);
   const barStyle = useBarStyle();
+  useEffect(showPendingApprovals, [user.app_userid]);
 
   /** Whether the press opens its tab. It does so at once; the session check may speak up later. */
   const press = (tab: TabKey) => {
