@@ -4,7 +4,7 @@ import { Platform, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { titleOnly } from '@/components/routes';
 import { Icon } from '@/components/ui/Icon';
-import { AppColor, FontScale, fontSizeMap } from '@/components/ui/theme';
+import { AppColor, FontScale, fontSizeMap, space } from '@/components/ui/theme';
 import { showError } from '@/services/constants';
 import { showPendingApprovals } from '@/services/notices';
 import { processWide } from '@/services/processWide';
@@ -118,6 +118,7 @@ const styles = StyleSheet.create({
 const barOptions: BottomTabNavigationOptions = {
   headerShadowVisible: false,
   headerTitleAlign: 'center',
+  headerRightContainerStyle: { paddingRight: space.md },
   sceneStyle: styles.scene,
   tabBarActiveTintColor: AppColor.MianColor,
   tabBarInactiveTintColor: AppColor.ColorGrey,
