@@ -45,6 +45,7 @@ test.each([
   ['a refusal', { Msg: '账号已停用', app_role: '业务' }, '账号已停用', '账号已停用'],
   ['no message', { app_role: '业务' }, '切换失败', '切换失败'],
   ['an error page', '<html>', '切换失败', '切换失败'],
+  ['nothing', null, '切换失败', '切换失败'],
   ['a failure', new Error('Network Error'), '切换失败', '切换失败'],
 ])('stays with the account after %s', async (_, reply, onSwitch, onReturn) => {
   answer.mockImplementation(async () => {

@@ -60,7 +60,7 @@ const failed = () => undefined;
 
 export async function switchTo(account: string): Promise<void> {
   const reply = await GetHomeQieHuan(account, await getlogin()).catch(failed);
-  if (typeof reply === 'object' && !isExpired(reply) && !reply.app_role)
+  if (reply && typeof reply === 'object' && !isExpired(reply) && !reply.app_role)
     return $ShowToast({ type: 'error', text: '暂未设置岗位权限，请设置后切换！' });
   const { UserNo = '', MainUserNo = '' } = reply ?? {};
   goOnAs(reply, () => store.dispatch(setLast_info({ UserNo, MainUserNo })));
