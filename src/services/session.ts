@@ -1,3 +1,4 @@
+import { sessionRequest } from '@/platform/sessionCookie';
 import { formEncode, ApiNext } from './endpoints';
 import { AppEvents } from './events';
 import { post } from './http';
@@ -38,6 +39,8 @@ export function forgetUserData(): void {
 /** Forgets the session and the tenant's server. */
 export function setLogout(): void {
   setItem_Ls(USERINFO, null).catch(() => undefined);
+  // A browser holds it in cookies, too.
+  sessionRequest(null);
   setItem_Ls(DOMAIN, url_Address).catch(() => undefined);
   AppEvents.emit('SessionEnded', undefined);
   forgetUserData();
