@@ -5,7 +5,7 @@ import { ErpHttpClient } from '@/services/http';
 import { resetTo } from '@/services/navigation';
 import { setLogout } from '@/services/session';
 import { settings } from '@/services/settings';
-import type { LoginReply } from '@/services/state/login';
+import { emptyUser, type LoginReply } from '@/services/state/login';
 import { DOMAIN, getItem_Ls, USERINFO } from '@/services/storage';
 import { LoginFrom } from './LoginFrom';
 
@@ -107,4 +107,15 @@ test.each([
   expect(resetTo).toHaveBeenCalledWith('TabRoutes');
   expect(await getItem_Ls(DOMAIN)).toBe(server);
   expect(await getItem_Ls(USERINFO)).toMatchObject({ app_token: 'second', role: 'bus' });
+});
+
+test('a login that was refused half-way leaves nothing to the next user', async () => {
+  answer([{ ...good, UserName: '林', app_domain: 'acme' }, { Msg: '已停用' }]);
+  await logIn();
+  toasts = [];
+  screen.unmount();
+
+  answer([good, good]);
+  await logIn();
+  expect(await getItem_Ls(USERINFO)).toEqual({ ...emptyUser, ...good, role: 'bus' });
 });

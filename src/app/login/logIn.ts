@@ -1,6 +1,7 @@
 import type { ToastMessage } from '@/services/events';
-import { login, setLoginStatus, type LoginFields } from '@/services/session';
+import { login, setLoginStatus, setLogout, type LoginFields } from '@/services/session';
 import { settings, url_Address } from '@/services/settings';
+import { store } from '@/services/state';
 import type { LoginReply } from '@/services/state/login';
 import { DOMAIN, readItem, setItem_Ls, USERINFO } from '@/services/storage';
 
@@ -33,9 +34,11 @@ async function logInTwice(fields: LoginFields, customerCode: string): Promise<To
   if (!first.app_role) return { type: 'warning', text: '请先设置岗位' };
 
   const formerServer = (await readItem<string>(DOMAIN)) ?? url_Address;
-  if (first.ssl_app && settings.tenantDomainSuffix && !isTenant(customerCode)) {
-    await setItem_Ls(DOMAIN, ownServer(first.ssl_app));
-  }
+  const hasOwnServer = first.ssl_app && settings.tenantDomainSuffix && !isTenant(customerCode);
+  const server = hasOwnServer ? ownServer(first.ssl_app!) : formerServer;
+  // A login that was refused half-way has left its session; the next one may be somebody else's.
+  if (store.getState().login.app_token) setLogout();
+  await setItem_Ls(DOMAIN, server);
   setLoginStatus(first);
 
   const second = await login(fields).catch(() => undefined);
