@@ -39,5 +39,15 @@ test('a standing session, a failed check and the login screen raise none', async
   reply('false');
   processWide.$isLoginPage = true;
   await Logout();
+  processWide.$isLoginPage = false;
+  expect(alert).not.toHaveBeenCalled();
+});
+
+test('a late answer about the former session does not trouble the next', async () => {
+  jest.mocked(post).mockImplementation(async () => {
+    await setItem_Ls(USERINFO, { app_companyid: '1', app_token: 'next' });
+    return { isLogin: 'false' };
+  });
+  await Logout();
   expect(alert).not.toHaveBeenCalled();
 });

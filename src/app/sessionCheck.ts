@@ -12,7 +12,10 @@ export async function Logout(): Promise<void> {
   const form = new FormData();
   form.append('appCookie', 'true');
   const reply = await post('_login.ashx?action=isLogin', form, multipart).catch(() => undefined);
-  if (!isExpired(reply) || processWide.$isLoginPage || processWide.alertMessage) return;
+  if (!isExpired(reply)) return;
+  // A slow answer may be about a session that has ended since.
+  const stands = (await readItem<UserInfo>(USERINFO))?.app_token === user.app_token;
+  if (!stands || processWide.$isLoginPage || processWide.alertMessage) return;
   processWide.alertMessage = true;
   showAlert('提示', '登录失效，请重新登录', [
     {

@@ -1,7 +1,7 @@
 import { subscribeChannel, unsubscribeChannel } from '@/services/channel';
 import { AppEvents } from '@/services/events';
 import { post } from '@/services/http';
-import { setLoginStatus } from '@/services/session';
+import { setLoginStatus, setLogout } from '@/services/session';
 import { setLast_info, store } from '@/services/state';
 import { returnToMain, switchTo } from './accounts';
 
@@ -60,4 +60,13 @@ test.each([
   expect(toast).toHaveBeenLastCalledWith({ type: 'error', text: onReturn });
   expect(subscribeChannel).toHaveBeenCalledWith('T_1');
   expect(session().app_token).toBe('main');
+});
+
+test('an answer that comes after the logout logs nobody in', async () => {
+  answer.mockImplementationOnce(async () => {
+    setLogout();
+    return sub;
+  });
+  await switchTo('A 2');
+  expect(session().app_token).toBe('');
 });

@@ -48,6 +48,8 @@ async function getlogin() {
 
 /** Goes on as the account that the server has logged in; says why when it hasn't. */
 function goOnAs(reply: SwitchReply | undefined, remember: () => void): void {
+  // The user has logged out while the server was answering.
+  if (!store.getState().login.app_token) return;
   if (isExpired(reply)) return endSession();
   const Msg = reply?.Msg || '切换失败';
   if (!reply || !Msg.includes('登录成功')) return $ShowToast({ type: 'error', text: Msg });
