@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { Suspense, useEffect, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useFocusEffect } from '@react-navigation/native';
+import { Suspense, useCallback, useEffect, useState } from 'react';
+import { BackHandler, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Drawer } from 'react-native-drawer-layout';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { getParams } from '@/components/list/listRequest';
@@ -23,6 +24,8 @@ export default function Home_index() {
   /** Built when it is first asked for. */
   const [menu, setMenu] = useState<'unbuilt' | 'open' | 'closed'>('unbuilt');
   const openMenu = () => setMenu('open');
+  const closeMenu = useCallback(() => setMenu('closed'), []);
+  useBackButton(menu === 'open', closeMenu);
   const { width } = useWindowDimensions();
   const { pages, reportBar, deepBand } = roleRecord(useUser().role).home;
   useWorkbenchSwitch();
@@ -31,7 +34,7 @@ export default function Home_index() {
     <Drawer
       open={menu === 'open'}
       onOpen={openMenu}
-      onClose={() => setMenu('closed')}
+      onClose={closeMenu}
       onGestureStart={() => setMenu((now) => (now === 'unbuilt' ? 'closed' : now))}
       drawerType="front"
       drawerStyle={{ width: Math.min(320, width * 0.8) }}
@@ -78,6 +81,20 @@ export default function Home_index() {
         )}
       </Pages.Navigator>
     </Drawer>
+  );
+}
+
+/** Android's own back button closes what is open here, and leaves the page only after that. */
+function useBackButton(open: boolean, close: () => void) {
+  useFocusEffect(
+    useCallback(() => {
+      if (!open || Platform.OS !== 'android') return;
+      const press = BackHandler.addEventListener('hardwareBackPress', () => {
+        close();
+        return true;
+      });
+      return () => press.remove();
+    }, [open, close]),
   );
 }
 
