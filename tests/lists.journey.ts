@@ -64,6 +64,43 @@ test('a drawer narrows its list, and its toggles outlive the page', async ({ pag
   expect(criteria()).toMatchObject({ 'searchData[noshoukuan]': '' });
 });
 
+test('a drawer takes its customer from the party picker', async ({ page }) => {
+  await page.goto('/XiaoShou');
+  await page.getByRole('button', { name: '筛选', exact: true }).tap();
+  await page.getByPlaceholder('请输入型号').fill('M');
+  await page.getByRole('button', { name: '请选择客户名称' }).tap();
+  await page.getByPlaceholder('请输入...').fill('旭野');
+  await page.getByRole('button', { name: '搜索', exact: true }).last().tap();
+  const customer = page.getByRole('checkbox', { name: '旭野' });
+  await customer.tap();
+  await page.getByRole('button', { name: '已确定(1)人' }).tap();
+
+  await expect(page.getByPlaceholder('请输入型号')).toHaveValue('M');
+  await page.getByRole('button', { name: '旭野' }).tap();
+  await expect(customer).toBeChecked();
+  await page.goBack();
+  await page.getByRole('button', { name: '应用筛选' }).tap();
+  await expect(documents(page)).not.toHaveCount(0);
+  await expect(documents(page).filter({ hasNotText: '旭野' })).toHaveCount(0);
+});
+
+test('a pull loads the page in front again', async ({ page, sandbox }) => {
+  const requests = () => sandbox.server.journal.entries.filter(({ path }) => path.includes('=List&'));
+  await page.goto('/ChuHuoDan');
+  await expect(documents(page)).toHaveCount(20);
+  const newest = await documents(page).first().textContent();
+  await pageButton(page, '下一页').tap();
+  await expect(documents(page).first()).not.toHaveText(newest!);
+
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...ys: number[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints: ys.map((y) => ({ x: 200, y })) });
+  await touch('touchStart', 200);
+  for (let y = 220; y <= 480; y += 20) await touch('touchMove', y);
+  await touch('touchEnd');
+  await expect.poll(() => requests().map(({ path }) => path.slice(-1))).toEqual(['1', '2', '2']);
+});
+
 for (const [address, title] of [
   ['/CaiGouDD', '采购订单'],
   ['/RuKu', '入库单'],
