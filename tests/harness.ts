@@ -30,11 +30,14 @@ export const test = base.extend<Options, Shared>({
   ],
   role: [undefined, { option: true }],
   baseURL: ({ sandbox }, use) => use(sandbox.address),
-  storageState: async ({ sandbox, role }, use) => use(role && (await sessionOf(sandbox.address, role))),
+  storageState: async ({ sandbox, role }, use) => {
+    // The journey before this one may have left the server out of order.
+    sandbox.reset();
+    await use(role && (await sessionOf(sandbox.address, role)));
+  },
 
   /** No journey may leave an uncaught error or a broken page behind it. */
-  page: async ({ page, sandbox }, use) => {
-    sandbox.reset();
+  page: async ({ page }, use) => {
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
     await use(page);
