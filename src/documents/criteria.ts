@@ -1,32 +1,34 @@
 /** Criteria that document types share, to be spread into a type's record in the order in which its server expects them. */
 export const otherParties = { VendorID2: '', CompanyName2: '', VendorID3: '', CompanyName3: '' };
 
-/** Most types have these, in this order. */
-export const common = {
-  StartAmount: '',
-  EndAmount: '',
-  CusVenArea: '',
-  CusVenType: '',
+export const amounts = { StartAmount: '', EndAmount: '' };
+export const partyKind = { CusVenArea: '', CusVenType: '' };
+export const dueDate = {
   PayMoneyDate: '',
   PayMoneyDate_text: '应付',
   StartPayMoneyDate: '',
   EndPayMoneyDate: '',
-  MainField: 'Tax',
-  MainField_text: '发票类型',
-  MainFieldValue: '',
-  KuaiDiBillNO: '',
-  ShouKuanDate_text: '收款',
-  StartShouKuanDate: '',
-  EndShouKuanDate: '',
-  GroupID: '',
-  GroupID_text: '',
-  BillDateType: 'all',
-  BillDateType_text: '所有日期',
-  DetailField_text: '型号',
-  DetailField: 'PartNo',
-  DetailFieldValue: '',
-  VendorID: '',
-  CompanyName: '',
+};
+export const invoiceType = { MainField: 'Tax', MainField_text: '发票类型', MainFieldValue: '' };
+export const waybill = { KuaiDiBillNO: '' };
+export const receiptDate = { ShouKuanDate_text: '收款', StartShouKuanDate: '', EndShouKuanDate: '' };
+export const department = { GroupID: '', GroupID_text: '' };
+export const allDates = { BillDateType: 'all', BillDateType_text: '所有日期' };
+export const partNumber = { DetailField_text: '型号', DetailField: 'PartNo', DetailFieldValue: '' };
+export const party = { VendorID: '', CompanyName: '' };
+
+/** Most types have these, in this order; the others name the groups that they have. */
+export const common = {
+  ...amounts,
+  ...partyKind,
+  ...dueDate,
+  ...invoiceType,
+  ...waybill,
+  ...receiptDate,
+  ...department,
+  ...allDates,
+  ...partNumber,
+  ...party,
 };
 
 export const brandAndPackage = {

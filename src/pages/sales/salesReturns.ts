@@ -1,4 +1,9 @@
-import { FilterDateSelect, FilterOwner, FilterTypeCustomer } from '@/components/list/filters/presets';
+import {
+  FilterDateSelect,
+  FilterNumber,
+  FilterOwner,
+  FilterTypeCustomer,
+} from '@/components/list/filters/presets';
 import { alone, matchModes, opposites } from '@/components/list/filters/toggles';
 import * as criteria from '@/documents/criteria';
 import { defineDocument } from '@/documents/defineDocument';
@@ -43,10 +48,7 @@ export const salesReturns = defineDocument({
       },
       FilterTypeCustomer,
       FilterDateSelect,
-      {
-        kind: 'fields',
-        rows: [[{ kind: 'text', title: '单号搜索', placeholder: '请输入单号搜索', key: 'PENO' }]],
-      },
+      FilterNumber,
       FilterOwner,
     ],
   },

@@ -38,14 +38,13 @@ export const FilterDateSelect: Block = {
   ],
 };
 
+const billNumber: Cell = { kind: 'text', key: 'PENO', title: '单号搜索', placeholder: '请输入单号搜索' };
+
+export const FilterNumber: Block = { kind: 'fields', rows: [[billNumber]] };
+
 export const FilterPENO: Block = {
   kind: 'fields',
-  rows: [
-    [
-      { kind: 'text', key: 'PENO', title: '单号搜索', placeholder: '请输入单号搜索' },
-      { kind: 'text', key: 'Descr', title: '单据备注', placeholder: '请输入单据备注' },
-    ],
-  ],
+  rows: [[billNumber, { kind: 'text', key: 'Descr', title: '单据备注', placeholder: '请输入单据备注' }]],
 };
 
 export const FilterAmount: Block = {
