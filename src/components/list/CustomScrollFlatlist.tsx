@@ -16,7 +16,7 @@ import { BillSkeleton } from './BillSkeleton';
 import { PagingContainer } from './PagingContainer';
 import { PullRefreshHeader } from './PullRefreshHeader';
 
-interface PagedListProps<Row> extends Omit<ScrollViewProps, 'children' | 'contentContainerStyle'> {
+export interface PagedListProps<Row> extends Omit<ScrollViewProps, 'children' | 'contentContainerStyle'> {
   /** The rows of the current page. */
   listData: Row[];
   ListItem: ComponentType<{ item: Row }>;

@@ -1,6 +1,6 @@
 import { createContext, useCallback, useEffect, useEffectEvent, type ComponentType } from 'react';
 import { Platform, StyleSheet } from 'react-native';
-import { CustomScrollFlatlist } from './CustomScrollFlatlist';
+import { CustomScrollFlatlist, type PagedListProps } from './CustomScrollFlatlist';
 import type { ListPages } from './usePages';
 
 /** What the card of a row is given. */
@@ -15,7 +15,7 @@ export interface CardProps<Row, Field> {
 /** On Android the page slides in first. */
 const firstLoadDelay = Platform.OS === 'android' ? 300 : 0;
 
-interface TabListProps<Row, Field> {
+interface TabListProps<Row, Field> extends Pick<PagedListProps<Row>, 'size' | 'ListHeaderComponent'> {
   pages: ListPages<Row>;
   Card: ComponentType<CardProps<Row, Field>>;
   field?: Field[];
@@ -38,6 +38,7 @@ export function TabList<Row, Field>({
   topField = none,
   isNeedStatistics = false,
   searchText,
+  ...list
 }: TabListProps<Row, Field>) {
   const { load } = pages;
   const start = useEffectEvent(pages.showFirst);
@@ -62,6 +63,7 @@ export function TabList<Row, Field>({
   return (
     <SearchText value={searchText}>
       <CustomScrollFlatlist
+        {...list}
         listData={pages.rows}
         ListItem={ListItem}
         Total={pages.total || 10}
