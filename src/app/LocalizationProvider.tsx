@@ -16,7 +16,9 @@ export function LocalizationProvider({ children }: { children: ReactNode }) {
     setLanguage(code);
   }, []);
   useEffect(() => {
-    readItem<string>(APPLANGUAGE).then((code) => code && setLanguageInApp(code));
+    readItem(APPLANGUAGE).then((code) => {
+      if (code && typeof code === 'string') setLanguageInApp(code);
+    });
   }, [setLanguageInApp]);
   const value = useMemo(() => ({ language, setLanguageInApp }), [language, setLanguageInApp]);
   return <LocalizationAppContext value={value}>{children}</LocalizationAppContext>;
