@@ -36,3 +36,26 @@ for (const [role, { centre, home, statistics }] of Object.entries(roles)) {
     });
   });
 }
+
+test.describe('who stands in for others', () => {
+  test.use({ role: 'admin' });
+
+  test('goes on as one of them, and back', async ({ page }) => {
+    const menu = page.getByRole('button', { name: '账号', exact: true });
+    const boards = page.getByRole('button', { name: '大盘' });
+    await page.goto('/');
+    await boards.tap();
+    await menu.tap();
+    await page.getByRole('button', { name: '陈思远' }).tap();
+    await expect(boards).toHaveCount(0);
+
+    await menu.tap();
+    await expect(page.getByText('Hi~,陈思远')).toBeVisible();
+    await page.getByRole('button', { name: '返回主账号' }).tap();
+    await expect(boards).toBeVisible();
+    await expect(page.getByRole('button', { name: '首页', exact: true })).toHaveAttribute(
+      'aria-selected',
+      'true',
+    );
+  });
+});
