@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { showError } from '@/services/constants';
@@ -33,8 +33,8 @@ import { useOpen, type OpenState } from './useOpen';
 import { useUpload } from './useUpload';
 import { ViewBillBottom } from './ViewBillBottom';
 
+/** Types whose lines end with their sum. */
 const withSum = ['ChuHuoDan', 'RuKu', 'CaiGouDD', 'XiaoShou', 'BaoJiaDan'];
-const entryIcon = 'material/alpha-a-circle-outline' as const;
 const allTabs: TabName[] = ['明细', '单据', '附件', '图片', '进度'];
 
 export interface BillTemplateProps extends Pick<BillSource, 'BillPage' | 'getDanView'> {
@@ -53,6 +53,7 @@ export interface BillTemplateProps extends Pick<BillSource, 'BillPage' | 'getDan
   storage?: string;
   /** A logistics page: tiles in place of the arrows, and logistics staff see every document. */
   isHouQin?: boolean;
+  /** In place of the standard buttons. One named "拍照上传" uploads to the document, whatever it brings. */
   customButtonData?: readonly HeaderButton[];
   /** Adds a scan icon to every line. */
   Type?: 'KuWei' | 'SaoMa';
@@ -85,17 +86,13 @@ export function BillTemplate({
   const { BillID = '', title = '' } = (params ?? {}) as { BillID?: BillId; title?: string };
   const { app_role } = useUser();
 
-  const onRefused = useCallback(
-    () => showAlert('提示', '无权限。', [{ text: '确认', onPress: () => navigation.goBack() }]),
-    [navigation],
-  );
   const { bill, reload, goTo } = useBill({
     BillPage,
     BillID,
     opening: params,
     getDanView,
     seesAll: isHouQin && (app_role === 'houqin' || app_role === 'admin'),
-    onRefused,
+    onRefused: () => showAlert('提示', '无权限。', [{ text: '确认', onPress: () => navigation.goBack() }]),
   });
   const { id, loads } = bill;
   const onScreen = { BillID: id, BillPage, reading: loads };
@@ -147,39 +144,27 @@ export function BillTemplate({
     sheet.onClose();
     openPage('CustomTable', { component });
   };
-  const entries: readonly SheetAction[] = actions ?? [
-    { text: '分享', icon: entryIcon, click: () => showError() },
-    ...(saveDSLView
-      ? [
-          {
-            text: '自定义单据信息',
-            icon: entryIcon,
-            click: () =>
-              openSettings(() => (
-                <CustomForm
-                  storage={storage}
-                  formArr={HeadDSLView}
-                  getDsl={getDSLView}
-                  saveDsl={saveDSLView}
-                />
-              )),
-          },
-        ]
-      : []),
-    ...(columns.settings
-      ? [
-          {
-            text: '自定义明细表格',
-            icon: entryIcon,
-            click: () => openSettings(() => <CustomColumns {...columns.settings!} />),
-          },
-        ]
-      : []),
-  ];
+  const { settings } = columns;
+  const entries: readonly SheetAction[] =
+    actions ??
+    [
+      { text: '分享', click: () => showError() },
+      saveDSLView && {
+        text: '自定义单据信息',
+        click: () =>
+          openSettings(() => (
+            <CustomForm storage={storage} formArr={HeadDSLView} getDsl={getDSLView} saveDsl={saveDSLView} />
+          )),
+      },
+      settings && {
+        text: '自定义明细表格',
+        click: () => openSettings(() => <CustomColumns {...settings} />),
+      },
+    ].flatMap((entry) => (entry ? { ...entry, icon: 'material/alpha-a-circle-outline' as const } : []));
 
-  // Callers name the tile; what it uploads to is known here only.
+  const uploadToBill = () => upload();
   const ownButtons = customButtonData?.map((button) =>
-    button.text === '拍照上传' ? { ...button, onPress: () => upload() } : button,
+    button.text === '拍照上传' ? { ...button, onPress: uploadToBill } : button,
   );
 
   const linesInFront = SelectType === '0' && bottomComponent.includes('明细');
@@ -190,7 +175,7 @@ export function BillTemplate({
           <BillHeaderHouQin
             data={
               ownButtons ?? [
-                { text: '拍照上传', icon: 'ion/camera-outline', onPress: () => upload() },
+                { text: '拍照上传', icon: 'ion/camera-outline', onPress: uploadToBill },
                 { text: '打印', icon: 'ion/print-outline', onPress: () => setPrinting(true) },
                 { text: '更多操作', icon: 'ion/ellipsis-horizontal', onPress: sheet.onOpen },
               ]
@@ -202,7 +187,7 @@ export function BillTemplate({
               ownButtons ?? [
                 { onPress: () => goTo('ViewUp') },
                 { onPress: () => goTo('ViewDown') },
-                { onPress: () => upload() },
+                { onPress: uploadToBill },
                 { onPress: sheet.onOpen },
               ]
             }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { $ShowToast } from '@/services/events';
 import { useNewest } from '../useNewest';
 import { GetBillView_UD, mayView, rowsOf, type BillQuery, type BillRecord, type Neighbour } from './requests';
@@ -44,7 +44,11 @@ export function readView(reply: unknown): (Pick<Bill, 'lines'> & { head: BillRec
 const sayFailed = () => $ShowToast({ type: 'error', text: '加载失败，请重试' });
 
 /** The document on screen: the one that the page was opened with, or a neighbour that the user has moved on to. */
-export function useBill({ BillPage, BillID, opening, getDanView, seesAll, onRefused }: BillSource) {
+export function useBill({ BillPage, BillID, opening, ...source }: BillSource) {
+  const latest = useRef(source);
+  useLayoutEffect(() => {
+    latest.current = source;
+  });
   const [bill, setBill] = useState(() => nothingYet(BillID));
   const { id } = bill;
   /** Every load, and every step to another document, puts an end to the loads before it. */
@@ -56,17 +60,17 @@ export function useBill({ BillPage, BillID, opening, getDanView, seesAll, onRefu
       const mine = ++round.current;
       const overtaken = () => mine !== round.current;
       try {
-        const allowed = (await mayView(BillPage, id)) || seesAll;
+        const allowed = (await mayView(BillPage, id)) || latest.current.seesAll;
         if (overtaken()) return;
-        if (!allowed) return onRefused();
+        if (!allowed) return latest.current.onRefused();
         setBill((now) => ({ ...now, loads: now.loads + 1, failed: false }));
-        const view = readView(await getDanView({ Query: { id } }));
+        const view = readView(await latest.current.getDanView({ Query: { id } }));
         if (!overtaken()) setBill((now) => ({ ...now, ...view, failed: !view }));
       } catch {
         if (!overtaken()) setBill((now) => ({ ...now, failed: true }));
       }
     },
-    [BillPage, seesAll, onRefused, getDanView],
+    [BillPage],
   );
 
   const [openedBy, setOpenedBy] = useState(opening);
@@ -86,7 +90,7 @@ export function useBill({ BillPage, BillID, opening, getDanView, seesAll, onRefu
           const view = readView(await GetBillView_UD({ Query: { id, BillPage }, action }));
           const next = view?.head.BillID as BillId | undefined;
           if (!view || !next || String(next) === String(id)) return '单据已到头了.';
-          const allowed = (await mayView(BillPage, next)) || seesAll;
+          const allowed = (await mayView(BillPage, next)) || latest.current.seesAll;
           return allowed ? { ...view, id: next } : '无权限。';
         },
         (outcome) => {
@@ -98,7 +102,7 @@ export function useBill({ BillPage, BillID, opening, getDanView, seesAll, onRefu
         sayFailed,
       );
     },
-    [step, id, BillPage, seesAll],
+    [step, id, BillPage],
   );
 
   const reload = useCallback(() => void load(id), [load, id]);

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import type { DslColumn } from './layout';
 import { ClearSell, GetCell, SetCell } from './settings';
 
@@ -25,25 +25,27 @@ export function useColumns({
 }: ColumnSource) {
   const onServer = !!saveDSLTable && !customTableDsl;
   const [shown, setShown] = useState(onServer ? none : TableDsl);
+  const latest = useRef({ TableDsl, getDSLTable, saveDSLTable });
+  useLayoutEffect(() => {
+    latest.current = { TableDsl, getDSLTable, saveDSLTable };
+  });
   /** A layout that arrives late doesn't replace one that was asked for or saved after it. */
   const round = useRef(0);
 
-  const adopt = useCallback(
-    (columns: DslColumn[]) => {
-      round.current++;
-      setShown(columns);
-      saveDSLTable?.(columns);
-    },
-    [saveDSLTable],
-  );
+  const adopt = useCallback((columns: DslColumn[]) => {
+    round.current++;
+    setShown(columns);
+    latest.current.saveDSLTable?.(columns);
+  }, []);
   const load = useCallback(async () => {
     const mine = ++round.current;
     const kept = await GetCell(BillPage).catch(() => null);
     if (mine !== round.current) return null;
+    const { getDSLTable, TableDsl } = latest.current;
     if (kept) adopt(kept);
     else setShown(getDSLTable?.() ?? TableDsl);
     return kept;
-  }, [BillPage, adopt, getDSLTable, TableDsl]);
+  }, [BillPage, adopt]);
   useEffect(() => {
     // eslint-disable-next-line react-hooks/set-state-in-effect -- nothing is set before the server has answered
     if (onServer && loads) load();
