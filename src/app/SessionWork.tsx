@@ -4,7 +4,7 @@ import { AppVersion } from '@/services/constants';
 import { $AppUpgrade } from '@/services/events';
 import { Get_ServiceAppUpgradeInfo, isAppVersionUpdate, latestVersion } from '@/services/versions';
 import { useChannel } from './channel/useChannel';
-import { Logout } from './sessionCheck';
+import { Logout } from '@/services/sessionCheck';
 
 /** What runs beside the pages: notices, session check, version check. */
 export function SessionWork() {

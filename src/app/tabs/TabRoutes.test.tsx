@@ -8,10 +8,10 @@ import { showPendingApprovals } from '@/services/notices';
 import { processWide } from '@/services/processWide';
 import { setLoginStatus } from '@/services/session';
 import { store } from '@/services/state';
-import { Logout } from '../sessionCheck';
+import { Logout } from '@/services/sessionCheck';
 import { TabRoutes } from './TabRoutes';
 
-jest.mock('../sessionCheck');
+jest.mock('@/services/sessionCheck');
 jest.mock('@/services/notices');
 jest.mock('../home/Home_index', () => mockPage('home'));
 jest.mock('@/pages/sales/shipments', () => mockPage('shipment list'));

@@ -11,7 +11,7 @@ import { processWide } from '@/services/processWide';
 import { useUser } from '@/services/state';
 import { PageLoading } from '../PageLoading';
 import { roleRecord, type TabIcons } from '../roles';
-import { Logout } from '../sessionCheck';
+import { Logout } from '@/services/sessionCheck';
 
 type TabKey = 'Home_index' | 'Workbench' | 'chuhuodan' | 'tongji' | 'MeHome';
 

@@ -5,6 +5,7 @@ import { showAlert } from '@/platform/alert';
 import { showError } from '@/services/constants';
 import { AppEvents } from '@/services/events';
 import { openPage } from '@/services/navigation';
+import { Logout } from '@/services/sessionCheck';
 import { useUser } from '@/services/state';
 import { CustomScrollView } from '../list/CustomScrollView';
 import { Icon } from '../ui/Icon';
@@ -92,7 +93,11 @@ export function BillTemplate({
     opening: params,
     getDanView,
     seesAll: isHouQin && (app_role === 'houqin' || app_role === 'admin'),
-    onRefused: () => showAlert('提示', '无权限。', [{ text: '确认', onPress: () => navigation.goBack() }]),
+    onRefused: async () => {
+      // An expired session is refused in the same words.
+      if (await Logout()) return;
+      showAlert('提示', '无权限。', [{ text: '确认', onPress: () => navigation.goBack() }]);
+    },
   });
   const { id, loads } = bill;
   const onScreen = { BillID: id, BillPage, reading: loads };

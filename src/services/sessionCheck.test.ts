@@ -2,7 +2,7 @@ import { showAlert } from '@/platform/alert';
 import { post } from '@/services/http';
 import { processWide } from '@/services/processWide';
 import { getItem_Ls, setItem_Ls, USERINFO } from '@/services/storage';
-import { Logout } from './sessionCheck';
+import { Logout } from '@/services/sessionCheck';
 
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
