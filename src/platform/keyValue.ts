@@ -26,5 +26,4 @@ export const keyValue = {
   get: (key: string) => inOrder(() => storeOf(key).getItem(key)),
   set: (key: string, text: string) => inOrder(() => storeOf(key).setItem(key, text)),
   remove: (key: string) => inOrder(() => storeOf(key).removeItem(key)),
-  keys: () => inOrder(() => AsyncStorage.getAllKeys()),
 };

@@ -1,36 +1,29 @@
 import { useMemo, useState } from 'react';
-import { SectionList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { Btn } from '@/components/ui/Btn';
 import { Text, TextInput } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
 import { useNewest } from '@/components/useNewest';
-import { masked } from './masked';
-import { linesOf, savedRows, savedValues, type Stored } from './stored';
+import { savedFilters } from '@/services/savedFilters';
 
-/** Shows what the app keeps on the phone, but for the secrets in it. */
+type Stored = Awaited<ReturnType<typeof savedFilters.getAll>>[number];
+
+/** Shows what the lists have saved on the phone. */
 export default function StorageViewer() {
   const [rows, setRows] = useState<Stored[]>([]);
-  const [values, setValues] = useState<Stored[]>([]);
   const [search, setSearch] = useState('');
   const newest = useNewest();
-
   const load = () =>
     newest(
-      () => Promise.all([savedRows(), savedValues()]),
-      ([rows, values]) => {
-        setRows(rows);
-        setValues(values);
-      },
+      () => savedFilters.getAll(),
+      setRows,
+      () => setRows([]),
     );
 
-  const sections = useMemo(() => {
+  const found = useMemo(() => {
     const wanted = search.trim() && search.toLowerCase();
-    const matches = ({ name }: Stored) => !wanted || !!name?.toLowerCase().includes(wanted);
-    return [
-      { title: '筛选记录', data: rows.filter(matches) },
-      { title: '键值数据', data: values.filter(matches) },
-    ].filter(({ data }) => data.length);
-  }, [rows, values, search]);
+    return wanted ? rows.filter(({ name }) => name?.toLowerCase().includes(wanted)) : rows;
+  }, [rows, search]);
 
   return (
     <View style={styles.page}>
@@ -48,12 +41,10 @@ export default function StorageViewer() {
           />
         </View>
       </View>
-      <SectionList
-        sections={sections}
-        keyExtractor={({ id }) => id}
-        renderSectionHeader={({ section }) => <Text style={styles.section}>{section.title}</Text>}
+      <FlatList
+        data={found}
+        keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <Card {...item} />}
-        stickySectionHeadersEnabled={false}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
         ListEmptyComponent={<Text style={styles.empty}>没有匹配的数据</Text>}
@@ -62,26 +53,31 @@ export default function StorageViewer() {
   );
 }
 
-function Card(stored: Stored) {
-  const lines = linesOf(stored);
+function Card({ name, time, value }: Stored) {
+  const lines = linesOf(value);
   return (
     <View style={styles.card}>
-      <Text style={styles.name}>{stored.name}</Text>
-      {stored.time !== undefined && <Text style={styles.time}>{`🕒 ${timeText(stored.time)}`}</Text>}
+      <Text style={styles.name}>{name}</Text>
+      <Text style={styles.time}>{`🕒 ${timeText(time)}`}</Text>
       <Text style={styles.label}>内容：</Text>
-      {lines ? (
-        lines.map((line, position) => (
-          <Text key={position} selectable style={styles.line}>
-            {line}
-          </Text>
-        ))
-      ) : (
-        <Text selectable style={[styles.line, styles.damaged]}>
-          {String(masked(stored.value, stored.name))}
+      {(lines ?? [value]).map((line, position) => (
+        <Text key={position} selectable style={[styles.line, !lines && styles.damaged]}>
+          {line}
         </Text>
-      )}
+      ))}
     </View>
   );
+}
+
+/** One line for each field; none when the value can't be read. */
+function linesOf(value: string): string[] | undefined {
+  try {
+    return Object.entries(JSON.parse(value) as object).map(
+      ([key, field]) => `${key}: ${typeof field === 'object' ? JSON.stringify(field) : field}`,
+    );
+  } catch {
+    return undefined;
+  }
 }
 
 function timeText(time: number): string {
@@ -109,8 +105,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     backgroundColor: AppColor.MainGrey,
   },
-  list: { gap: space.sm, padding: 10, paddingBottom: space.xl },
-  section: { marginTop: space.sm, marginLeft: space.md, color: AppColor.Color6 },
+  list: { gap: 10, padding: 10, paddingBottom: space.xl },
   empty: { marginTop: 120, textAlign: 'center', color: AppColor.ColorGrey },
   card: { gap: space.xs, padding: space.lg, borderRadius: radius.lg, backgroundColor: AppColor.ColorW },
   name: { fontSize: fontSizeMap.md, fontWeight: 'bold' },
