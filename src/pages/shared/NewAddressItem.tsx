@@ -92,5 +92,5 @@ const styles = StyleSheet.create({
   area: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   areaText: { flex: 1, fontSize: fontSizeMap.lg, lineHeight: 24 },
   empty: { color: AppColor.placeholderGrey },
-  done: { alignSelf: 'center', width: '83.3%', marginVertical: space.xl },
+  done: { alignSelf: 'center', width: '83.3%', marginTop: space.xl, marginBottom: space.xl },
 });

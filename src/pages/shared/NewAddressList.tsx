@@ -2,9 +2,11 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Btn } from '@/components/ui/Btn';
+import { HeaderText } from '@/components/ui/HeaderText';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { Tick } from '@/components/ui/Tick';
 import { openPage } from '@/services/navigation';
 import { add, newAddress, remove, sampleBook, update, type DeliveryAddress } from './addressBook';
 
@@ -27,14 +29,12 @@ export default function NewAddressList() {
     () =>
       navigation.setOptions({
         headerRight: () => (
-          <Pressable
-            accessibilityRole="button"
+          <HeaderText
+            text="管理"
+            isMain={isManaging}
             aria-pressed={isManaging}
-            hitSlop={space.md}
             onPress={() => setIsManaging(!isManaging)}
-          >
-            <Text style={[styles.manage, isManaging && styles.managing]}>管理</Text>
-          </Pressable>
+          />
         ),
       }),
     [navigation, isManaging],
@@ -70,10 +70,7 @@ export default function NewAddressList() {
                 onPress={() => setBook(update(book, { ...address, isDefault: !address.isDefault }))}
                 style={styles.default}
               >
-                <Icon
-                  name={address.isDefault ? 'ion/checkmark-circle' : 'ion/ellipse-outline'}
-                  color={address.isDefault ? AppColor.MianColor : AppColor.ColorGrey}
-                />
+                <Tick on={address.isDefault} />
                 <Text>默认地址</Text>
               </Pressable>
               <Pressable
@@ -136,9 +133,7 @@ function AddressRow({ address: { name, tel, area, site, isDefault }, onPress, on
 }
 
 const styles = StyleSheet.create({
-  page: { padding: space.md, gap: space.sm },
-  manage: { fontSize: fontSizeMap.md },
-  managing: { color: AppColor.MianColor },
+  page: { gap: 10, padding: 10, paddingBottom: space.xl },
   card: { borderRadius: radius.lg, backgroundColor: AppColor.ColorW },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.md, paddingRight: space.lg },
   address: {

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { memo, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { HeaderText } from '@/components/ui/HeaderText';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
 import { clearLog, loggedRequests, startLog, watchLog, type LoggedRequest } from './networkLog';
@@ -16,11 +17,7 @@ export default function Network() {
   useLayoutEffect(
     () =>
       navigation.setOptions({
-        headerRight: () => (
-          <Pressable accessibilityRole="button" hitSlop={space.md} onPress={clearLog}>
-            <Text style={styles.clear}>清空</Text>
-          </Pressable>
-        ),
+        headerRight: () => <HeaderText text="清空" onPress={clearLog} />,
       }),
     [navigation],
   );
@@ -76,8 +73,7 @@ function Status({ answer }: Pick<LoggedRequest, 'answer'>) {
 }
 
 const styles = StyleSheet.create({
-  clear: { fontSize: fontSizeMap.md },
-  list: { padding: 10, gap: space.sm },
+  list: { gap: 10, padding: 10 },
   empty: { marginTop: 120, textAlign: 'center', lineHeight: 26, color: AppColor.ColorGrey },
   row: {
     flexDirection: 'row',

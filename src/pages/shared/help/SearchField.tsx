@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '@/components/ui/Icon';
-import { TextInput } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { StyleSheet, View } from 'react-native';
+import { SearchBox } from '@/components/ui/SearchBox';
+import { AppColor, space } from '@/components/ui/theme';
 
 interface SearchFieldProps {
   initial?: string;
@@ -15,42 +14,19 @@ export function SearchField({ initial = '', maxLength, onSubmit }: SearchFieldPr
   const [text, setText] = useState(initial);
   return (
     <View style={styles.band}>
-      <View style={styles.field}>
-        <Icon name="ion/search" size={18} color={AppColor.ColorGrey} />
-        <TextInput
-          value={text}
-          maxLength={maxLength}
-          placeholder="搜索相关问题"
-          returnKeyType="search"
-          onChangeText={setText}
-          onSubmitEditing={() => onSubmit(text)}
-          style={styles.input}
-        />
-        {text !== '' && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="清空"
-            hitSlop={space.sm}
-            onPress={() => setText('')}
-          >
-            <Icon name="ion/close-circle" size={18} color={AppColor.ColorGrey} />
-          </Pressable>
-        )}
-      </View>
+      <SearchBox
+        value={text}
+        maxLength={maxLength}
+        placeholder="搜索相关问题"
+        onChangeText={setText}
+        onSubmitEditing={() => onSubmit(text)}
+        style={styles.field}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  band: { padding: space.md, backgroundColor: AppColor.MianColor },
-  field: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.sm,
-    height: 42,
-    paddingHorizontal: space.md,
-    borderRadius: radius.pill,
-    backgroundColor: AppColor.ColorW,
-  },
-  input: { flex: 1, minWidth: 0, height: '100%', fontSize: fontSizeMap.md },
+  band: { paddingHorizontal: space.lg, paddingVertical: space.md, backgroundColor: AppColor.MianColor },
+  field: { backgroundColor: AppColor.ColorW },
 });

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import { Tick } from '@/components/ui/Tick';
 import type { Contact } from '@/services/channel';
 
 interface ContactRowProps {
@@ -20,13 +21,7 @@ export const ContactRow = memo(function ContactRow({ contact, ticked, choose }: 
       onPress={() => choose(contact)}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      {ticked !== undefined && (
-        <Icon
-          name={ticked ? 'ion/checkmark-circle' : 'ion/ellipse-outline'}
-          size={22}
-          color={ticked ? AppColor.MianColor : AppColor.placeholderGrey}
-        />
-      )}
+      {ticked !== undefined && <Tick on={ticked} />}
       <Avatar />
       <View style={styles.line}>
         <Text numberOfLines={1} style={styles.name}>

@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
-import { Platform, Pressable, SectionList, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Platform, SectionList, StyleSheet, View } from 'react-native';
 import { getParams } from '@/components/list/listRequest';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
-import { Icon } from '@/components/ui/Icon';
-import { Text, TextInput } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { HeaderText } from '@/components/ui/HeaderText';
+import { SearchBox } from '@/components/ui/SearchBox';
+import { Text } from '@/components/ui/Text';
+import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
 import { useNewest } from '@/components/useNewest';
 import { GetImList, type Contact } from '@/services/channel';
 import { showError } from '@/services/constants';
@@ -76,10 +77,7 @@ export default function ShareBill() {
   const found = search === '' ? contacts : contacts.filter(({ Name }) => Name?.includes(search));
   return (
     <View style={styles.page}>
-      <View style={styles.bar}>
-        <Icon name="ion/search" size={18} color={AppColor.ColorGrey} />
-        <TextInput value={search} onChangeText={setSearch} placeholder="搜索" style={styles.input} />
-      </View>
+      <SearchBox value={search} onChangeText={setSearch} placeholder="搜索" style={styles.search} />
       <SectionList
         sections={[
           { title: '近期选择', data: [] },
@@ -107,21 +105,6 @@ export default function ShareBill() {
   );
 }
 
-interface HeaderTextProps {
-  text: string;
-  isMain?: boolean;
-  onPress: () => void;
-  style?: ViewStyle;
-}
-
-function HeaderText({ text, isMain = false, onPress, style }: HeaderTextProps) {
-  return (
-    <Pressable accessibilityRole="button" hitSlop={space.md} onPress={onPress} style={style}>
-      <Text style={[styles.headerText, isMain && styles.main]}>{text}</Text>
-    </Pressable>
-  );
-}
-
 const NotFound = ({ text }: { text: string }) => (
   <Text style={styles.notFound}>
     未搜到&quot;<Text style={styles.main}>{text}</Text>&quot;相关结果
@@ -132,20 +115,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColor.ColorW },
   // A phone's own header keeps that distance by itself.
   headerLeft: { marginLeft: Platform.select({ web: space.lg }) },
-  headerText: { fontSize: fontSizeMap.md },
   main: { color: AppColor.MianColor },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.sm,
-    height: 40,
-    marginHorizontal: space.lg,
-    marginVertical: space.sm,
-    paddingHorizontal: space.md,
-    borderRadius: radius.pill,
-    backgroundColor: AppColor.MainGrey,
-  },
-  input: { flex: 1, minWidth: 0, height: '100%' },
+  search: { marginHorizontal: space.lg, marginVertical: space.sm },
   caption: {
     paddingHorizontal: space.lg,
     paddingVertical: space.sm,

@@ -1,0 +1,56 @@
+import {
+  Pressable,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type ViewStyle,
+} from 'react-native';
+import { Icon } from './Icon';
+import { TextInput } from './Text';
+import { AppColor, radius, space } from './theme';
+
+interface SearchBoxProps extends Omit<TextInputProps, 'style'> {
+  value: string;
+  onChangeText: (text: string) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The rounded field in which a search is typed. */
+export function SearchBox({ value, onChangeText, style, ...props }: SearchBoxProps) {
+  return (
+    <View style={[styles.box, style]}>
+      <Icon name="ion/search" size={18} color={AppColor.ColorGrey} />
+      <TextInput
+        value={value}
+        returnKeyType="search"
+        onChangeText={onChangeText}
+        {...props}
+        style={styles.input}
+      />
+      {value !== '' && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="清空"
+          hitSlop={space.sm}
+          onPress={() => onChangeText('')}
+        >
+          <Icon name="ion/close-circle" size={18} color={AppColor.ColorGrey} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    height: 40,
+    paddingHorizontal: space.md,
+    borderRadius: radius.pill,
+    backgroundColor: AppColor.MainGrey,
+  },
+  input: { flex: 1, minWidth: 0, height: '100%' },
+});
