@@ -17,6 +17,7 @@ test.each([
   'Cookie: theme=blue; auth=s3cret\nHost: erp',
   '<pre>Password: "s3cret s3cret"</pre>',
   '{"app_token":"s3cret s3cret", broken',
+  '新密码：s3cret，验证码: s3cret',
   'said: {\\"app_token\\":\\"s3cret s3cret\\"}',
 ])('finds them in a text: %s', (text) => {
   expect(masked(text)).toContain('******');

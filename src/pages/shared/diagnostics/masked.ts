@@ -1,10 +1,11 @@
 /** Fields whose values nobody may read: what a session is made of, and what begins one. */
-const names = 'token|passw|pwd|yzm|secret|session|authorization|app_(?:userid|companyid|groupid|code)';
+const names =
+  'token|passw|pwd|密码|yzm|验证码|secret|session|authorization|app_(?:userid|companyid|groupid|code)';
 const secret = new RegExp(`${names}|\\b(?:set-)?cookie\\b`, 'i');
 
 /** In a text: the name, a sign, and the value with or without quotes, which may have backslashes before them. */
 const pair = new RegExp(
-  `((?:${names})[\\w.%-]{0,40}[\\\\"'\\]]*\\s*[=:]\\s*)(?:\\\\*"[^"]*"|\\\\*'[^']*'|[^\\s"'&;,<]+)`,
+  `((?:${names})[\\w.%-]{0,40}[\\\\"'\\]]*\\s*[=:：]\\s*)(?:\\\\*"[^"]*"|\\\\*'[^']*'|[^\\s"'&;,<，；]+)`,
   'gi',
 );
 const cookieLine = /(\bcookie[\\"']*\s*:\s*)[^\r\n<]+/gi;
