@@ -23,7 +23,7 @@ export function InstructionsSubmission() {
   return (
     <View style={styles.column}>
       <Text style={styles.heading}>使用须知</Text>
-      <ScrollView style={{ height: height / 2.2 }}>
+      <ScrollView style={{ maxHeight: height / 2.2 }}>
         <Text style={styles.text}>{opening}</Text>
         {prohibited.map((kind, position) => (
           <Text key={kind} style={styles.text}>{`${position + 1}. ${kind}`}</Text>

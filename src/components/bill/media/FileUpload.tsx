@@ -31,7 +31,7 @@ export function FileUpload({ file, setFile }: FileUploadProps) {
                 onPress={() => openPicked(uri).catch(() => undefined)}
                 style={({ pressed }) => [styles.file, pressed && styles.pressed]}
               >
-                <Icon name={icon} size={px2dp(60)} color={color} />
+                <Icon name={icon} size={px2dp(80)} color={color} />
                 <Text numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
                   {name}
                 </Text>

@@ -43,6 +43,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
     padding: 8,
+    // The white text has to stand out from white pictures too.
+    backgroundColor: AppColor.mask,
     pointerEvents: 'box-none',
   },
   button: { alignItems: 'center', justifyContent: 'center', width: 45, height: 45 },

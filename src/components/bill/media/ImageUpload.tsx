@@ -37,6 +37,7 @@ export function ImageUpload({
   const [gallery, setGallery] = useState<Gallery>();
 
   const empty = useEffectEvent(() => {
+    setGallery(undefined);
     setFailed(nothingFailed);
     setImage([]);
   });
@@ -57,7 +58,7 @@ export function ImageUpload({
   };
 
   return (
-    <View>
+    <View style={styles.list}>
       {isTag && (
         <PickedHeading
           {...images}
@@ -101,9 +102,10 @@ export function ImageUpload({
 }
 
 const styles = StyleSheet.create({
+  list: { gap: 10 },
   padding: { padding: 10 },
-  grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  tile: { width: '31%', height: 105, marginTop: 10 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 10 },
+  tile: { width: '31%', height: 105 },
   beside: { marginLeft: '3.4%' },
   add: {
     alignItems: 'center',

@@ -13,7 +13,13 @@ interface SendCardProps {
 /** Shows who has been chosen before anything is sent. */
 export function SendCard({ people, onCancel, onSend }: SendCardProps) {
   return (
-    <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={onCancel}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      onRequestClose={onCancel}
+    >
       <View style={styles.shade}>
         <View style={styles.card}>
           <Text style={styles.label}>已选择</Text>
