@@ -26,7 +26,7 @@ export async function answer(server: Server, request: Request, response: Respons
 
   const faults = await server.faults.strike(path);
   if (faults.has('error')) throw new Error('演练：未将对象引用设置到对象的实例。');
-  if (faults.has('text')) return void response.type('text').send('<<服务器繁忙>>');
+  if (faults.has('text')) return void response.send('<html><body>服务器繁忙</body></html>');
   if (faults.has('norows')) return void response.json({});
   if (faults.has('expired')) session = undefined;
 

@@ -54,8 +54,12 @@ test('attachments of the whole document name no line', async () => {
   expect(parts()).toHaveLength(4);
 });
 
-test('an expired session is no success', async () => {
-  sent.mockResolvedValue({ isLogin: 'false' });
+test('neither an expired session nor an error page is a success', async () => {
+  sent.mockResolvedValueOnce('<html><body>服务器繁忙</body></html>');
+  await expect(ErpUpload({ ...bill, asset: [photo] })).rejects.toThrow();
+  expect(endSession).not.toHaveBeenCalled();
+
+  sent.mockResolvedValueOnce({ isLogin: 'false' });
   await expect(ErpUpload({ ...bill, asset: [photo] })).rejects.toThrow();
   expect(endSession).toHaveBeenCalled();
 });

@@ -1,7 +1,7 @@
 import { ApiNext, formEncode, GlobalApiParams, GlobalApiQueryString } from '@/services/endpoints';
 import { multipart, post } from '@/services/http';
 import { formatCell, type LayoutColumn } from '@/services/rows';
-import { unlessExpired } from '@/services/sendForm';
+import { unlessRefused } from '@/services/sendForm';
 import type { DslColumn } from '../layout';
 
 const pathFor = (path: string, tablename: string) => path + GlobalApiQueryString({ tablename });
@@ -29,9 +29,9 @@ export function SetCell(tablename: string, columns: readonly DslColumn[]): Promi
   const form = new FormData();
   form.append('appCookie', 'true');
   form.append('DetailData', JSON.stringify(columnsAsSent(columns)));
-  return post(pathFor(ApiNext.SaveCell, tablename), form, multipart).then(unlessExpired);
+  return post(pathFor(ApiNext.SaveCell, tablename), form, multipart).then(unlessRefused);
 }
 
 /** The server goes back to its own layout. */
 export const ClearSell = (tablename: string): Promise<unknown> =>
-  post(pathFor(ApiNext.ClearCell, tablename), formEncode(GlobalApiParams)).then(unlessExpired);
+  post(pathFor(ApiNext.ClearCell, tablename), formEncode(GlobalApiParams)).then(unlessRefused);
