@@ -150,7 +150,7 @@ const styles = StyleSheet.create({
     height: 40,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 20,
+    borderRadius: radius.pill,
     backgroundColor: AppColor.MianColor2,
   },
   defaultInitial: { backgroundColor: AppColor.MianColor },

@@ -5,9 +5,9 @@ import { CustomScrollFlatlist } from '@/components/list/CustomScrollFlatlist';
 import type { PartyType } from '@/components/list/filters/types';
 import { HeaderSearchView } from '@/components/list/HeaderSearchView';
 import { Btn } from '@/components/ui/Btn';
-import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import { Tick } from '@/components/ui/Tick';
 import { useNewest } from '@/components/useNewest';
 import { $ShowToast } from '@/services/events';
 import { recordsOf } from '@/services/options';
@@ -114,11 +114,7 @@ export default function SelectUser() {
         onPress={() => toggle(item.id)}
         style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       >
-        <Icon
-          name={item.ticked ? 'ion/checkmark-circle' : 'ion/ellipse-outline'}
-          size={22}
-          color={item.ticked ? AppColor.MianColor : AppColor.placeholderGrey}
-        />
+        <Tick on={item.ticked} />
         <Text numberOfLines={1} style={[styles.name, item.ticked && styles.tickedName]}>
           {item.name}
         </Text>

@@ -1,6 +1,7 @@
 import { Modal, Platform, StyleSheet, View } from 'react-native';
 import { Video } from '@/platform/Video';
 import { $ShowToast } from '@/services/events';
+import { AppColor } from '../../ui/theme';
 import { ImageHeader } from './ImageHeader';
 
 interface VideoPlayerProps {
@@ -33,4 +34,4 @@ export function VideoPlayer({ uri, onClose }: VideoPlayerProps) {
   );
 }
 
-const styles = StyleSheet.create({ dark: { flex: 1, backgroundColor: '#000' } });
+const styles = StyleSheet.create({ dark: { flex: 1, backgroundColor: AppColor.ColorB } });

@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { Linking, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/components/ui/Icon';
-import { AppColor, space } from '@/components/ui/theme';
+import { AppColor, radius, space } from '@/components/ui/theme';
 import { useNewest } from '@/components/useNewest';
 import { Html } from '@/platform/Html';
 import { Video } from '@/platform/Video';
@@ -75,9 +75,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     marginTop: space.lg,
-    borderRadius: 12,
+    borderRadius: radius.lg,
     overflow: 'hidden',
-    backgroundColor: '#000',
+    backgroundColor: AppColor.ColorB,
   },
   playing: { alignItems: 'stretch', backgroundColor: AppColor.TP },
 });

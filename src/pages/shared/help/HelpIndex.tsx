@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   logo: { width: 40, height: 40, borderRadius: radius.md },
   words: { flex: 1, gap: space.xs },
   hello: { fontSize: fontSizeMap['2xl'], fontWeight: 'bold', color: AppColor.ColorW },
-  offer: { fontSize: 13, lineHeight: 19, color: AppColor.MianColor2 },
+  offer: { fontSize: fontSizeMap.xs, lineHeight: 18, color: AppColor.MianColor2 },
   entries: {
     ...card,
     flexDirection: 'row',
@@ -163,6 +163,6 @@ const styles = StyleSheet.create({
   tab: { alignItems: 'center', paddingHorizontal: space.sm, paddingTop: space.md },
   tabText: { fontSize: fontSizeMap.md, color: AppColor.ColorGrey },
   selectedText: { fontWeight: 'bold', color: AppColor.ColorB },
-  underline: { width: '70%', height: 4, marginTop: 6, borderRadius: 2 },
+  underline: { width: '70%', height: 4, marginTop: 6, borderRadius: radius.pill },
   selectedLine: { backgroundColor: 'rgb(122,176,255)' },
 });

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
 import type { Contact } from '@/services/channel';
 
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderColor: AppColor.LightMain,
-    borderRadius: 19,
+    borderRadius: radius.pill,
   },
   line: {
     flex: 1,
