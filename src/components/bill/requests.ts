@@ -46,7 +46,9 @@ export const GetBillView_UD = ({
 /** Here "isLogin" tells whether the user may see the document. */
 export const mayView = async (BillPage: string, id: string | number): Promise<boolean> => {
   const reply = await ask('comm/bill.ashx?action=isView', { BillPage, id });
-  return (reply as { isLogin?: unknown } | null)?.isLogin === 'true';
+  const answer = (reply as { isLogin?: unknown } | null)?.isLogin;
+  if (answer === undefined) throw new Error('No answer');
+  return answer === 'true';
 };
 
 const form = (fields: Record<string, string>) => {

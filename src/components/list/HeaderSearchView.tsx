@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
-import { Icon } from '../ui/Icon';
-import { Text, TextInput } from '../ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
+import { SearchBox } from '../ui/SearchBox';
+import { Text } from '../ui/Text';
+import { AppColor, fontSizeMap, space } from '../ui/theme';
 
 interface HeaderSearchViewProps {
   placeholder?: string;
@@ -20,28 +20,14 @@ export function HeaderSearchView({
 }: HeaderSearchViewProps) {
   return (
     <View style={styles.bar}>
-      <View style={styles.box}>
-        <Icon name="ion/search" size={fontSizeMap.lg} color={AppColor.ColorGrey} />
-        <TextInput
-          style={styles.input}
-          value={SearchText}
-          maxLength={30}
-          placeholder={placeholder}
-          returnKeyType="search"
-          onChangeText={setSearchText}
-          onSubmitEditing={({ nativeEvent }) => onChangeSearch(nativeEvent.text)}
-        />
-        {SearchText !== '' && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="清空"
-            hitSlop={space.sm}
-            onPress={() => setSearchText('')}
-          >
-            <Icon name="ion/close-circle" size={fontSizeMap.lg} color={AppColor.ColorGrey} />
-          </Pressable>
-        )}
-      </View>
+      <SearchBox
+        value={SearchText}
+        maxLength={30}
+        placeholder={placeholder}
+        onChangeText={setSearchText}
+        onSubmitEditing={({ nativeEvent }) => onChangeSearch(nativeEvent.text)}
+        style={styles.box}
+      />
       <Pressable accessibilityRole="button" hitSlop={space.sm} onPress={() => onChangeSearch(SearchText)}>
         <Text style={styles.search}>搜索</Text>
       </Pressable>
@@ -58,16 +44,6 @@ const styles = StyleSheet.create({
     paddingVertical: space.sm,
     backgroundColor: AppColor.ColorW,
   },
-  box: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.sm,
-    height: 40,
-    paddingHorizontal: space.md,
-    borderRadius: radius.pill,
-    backgroundColor: AppColor.MainGrey,
-  },
-  input: { flex: 1, height: '100%', minWidth: 0 },
+  box: { flex: 1 },
   search: { color: AppColor.colorRed, fontSize: fontSizeMap.md, fontWeight: 'bold' },
 });
