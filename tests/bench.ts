@@ -1,5 +1,7 @@
-import { chromium, devices, type Browser, type Page } from '@playwright/test';
+import { chromium, devices, type Browser, type CDPSession, type Page } from '@playwright/test';
+import { columnsOf } from '../sandbox/documents/columns';
 import { startSandbox } from '../sandbox/server';
+import { staffByNumber } from '../sandbox/sessions';
 import { sessionOf } from './session';
 
 const runs = 5;
@@ -44,6 +46,8 @@ function stopwatch() {
       button.textContent?.includes('单号: '),
     );
 }
+
+type Sandbox = Awaited<ReturnType<typeof startSandbox>>;
 
 const figures: Record<string, number[]> = {};
 const note = (name: string, value: number) => (figures[name] ??= []).push(value);
@@ -118,6 +122,65 @@ async function useList(page: Page) {
   );
 }
 
+/** Frames that the page misses while a finger flings it, in the second and a half that this takes. */
+async function missedFrames(page: Page, protocol: CDPSession, by: { x?: number; y?: number }) {
+  const missed = page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        const start = performance.now();
+        let frames = 0;
+        const count = () => {
+          frames++;
+          const passed = performance.now() - start;
+          if (passed < 1500) requestAnimationFrame(count);
+          else resolve(Math.max(0, Math.round((passed * 60) / 1000) - frames));
+        };
+        requestAnimationFrame(count);
+      }),
+  );
+  const touch = (type: 'touchStart' | 'touchMove', part: number) =>
+    protocol.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: [{ x: 350 + (by.x ?? 0) * part, y: 700 + (by.y ?? 0) * part }],
+    });
+  await touch('touchStart', 0);
+  for (let step = 1; step <= 6; step++) {
+    await touch('touchMove', step / 6);
+    await page.waitForTimeout(16);
+  }
+  await protocol.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  return missed;
+}
+
+/** Two hundred lines under forty columns. */
+async function readDocument(browser: Browser, { server, address }: Sandbox) {
+  const order = server.company.bills.find(({ lines }) => lines.length === 200)!;
+  const fields = Object.keys(order.lines[0]).filter((field) => !['id', 'imageid'].includes(field));
+  const layout = columnsOf(fields.slice(0, 40).join(' '));
+  server.layouts.set(`${staffByNumber('admin')!.id}/${order.page}`, layout);
+
+  const { page, protocol, close } = await open(browser, await sessionOf(address, 'admin'));
+  await page.goto(address);
+  await page.evaluate(() => window.painted(() => document.querySelector('[role=tablist]')));
+  await page.waitForLoadState('networkidle');
+  note(
+    'Document, from its replies to its painted lines, ms',
+    await page.evaluate(
+      async ([path, firstLine]) => {
+        history.pushState(null, '', path);
+        dispatchEvent(new PopStateEvent('popstate'));
+        const done = await window.painted(() => document.body.textContent.includes(firstLine));
+        return done - Math.max(window.answered('action=View&'), window.answered('sys_cell.ashx'));
+      },
+      [`/CaiGouDDBillCh?BillID=${order.id}`, String(order.lines[0].PartNo)],
+    ),
+  );
+  await page.waitForLoadState('networkidle');
+  note('Frames missed in a fling down its lines, of 90', await missedFrames(page, protocol, { y: -500 }));
+  note('Frames missed in a fling across them, of 90', await missedFrames(page, protocol, { x: -300 }));
+  await close();
+}
+
 /** Opens and leaves a list over and over, and compares what the page holds before and after. */
 async function comeAndGo(browser: Browser, address: string) {
   const { page, protocol, close } = await open(browser, await sessionOf(address, 'admin'));
@@ -162,6 +225,7 @@ async function main() {
       await startAndLogIn(page, sandbox.address);
       await useList(page);
       await close();
+      await readDocument(browser, sandbox);
     }
     await comeAndGo(browser, sandbox.address);
   } finally {
@@ -170,7 +234,7 @@ async function main() {
     );
     for (const [name, values] of Object.entries(figures)) {
       console.log(
-        `${name.padEnd(48)}${median(values)
+        `${name.padEnd(52)}${median(values)
           .toFixed(name.endsWith('MB') ? 1 : 0)
           .padStart(8)}`,
       );

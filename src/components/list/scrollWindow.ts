@@ -1,19 +1,26 @@
 import { createContext, useState } from 'react';
 import { Dimensions, type ScrollView, type ScrollViewProps, type View } from 'react-native';
 
+/** Where the window lies, counted from a view's top. */
+export interface Seen {
+  top: number;
+  bottom: number;
+  /** Heights of the view's children. */
+  heights: () => number[];
+}
+
 export interface ScrollWindow {
-  /**
-   * Tells where the window lies, counted from the view's top: at once, and whenever that may have changed. Gives a
-   * function that ends it.
-   */
-  watch: (view: View, tell: (top: number, bottom: number) => void) => () => void;
+  /** Tells at once, and whenever it may have changed, what is seen of a view. Gives a function that ends it. */
+  watch: (view: View, tell: (seen: Seen) => void) => () => void;
 }
 
 /** The window of the scroll view around a component. What is long mounts only what lies near it. */
 export const ScrollWindowContext = createContext<ScrollWindow | null>(null);
 
-/** Missing in the toolkit's types. */
-type Scroller = ScrollView & { getInnerViewRef: () => View | null };
+/** What the toolkit's types lack. */
+type Scroller = ScrollView & { getInnerViewRef: () => Element | null };
+
+const rectOf = (element: Element) => element.getBoundingClientRect();
 
 function openWindow() {
   let scroller: Scroller | null = null;
@@ -25,9 +32,13 @@ function openWindow() {
 
   const window: ScrollWindow = {
     watch(view, tell) {
+      const element = view as unknown as Element;
       const look = () => {
         const content = scroller?.getInnerViewRef();
-        if (content) view.measureLayout(content, (_x, y) => tell(top - y, top - y + height));
+        if (!content) return;
+        const seenTop = top - (rectOf(element).top - rectOf(content).top);
+        const heights = () => Array.from(element.children, (child) => rectOf(child).height);
+        tell({ top: seenTop, bottom: seenTop + height, heights });
       };
       look();
       watchers.add(look);

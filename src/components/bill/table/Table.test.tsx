@@ -75,11 +75,12 @@ test('a title that sorts turns its order at every tap', async () => {
 });
 
 test('only rows near the window of the scroll view are mounted', () => {
-  let scrollTo = (_top: number) => {};
+  let top = 0;
+  let look = () => {};
   const window: ScrollWindow = {
     watch: (_view, tell) => {
-      scrollTo = (top) => tell(top, top + 800);
-      scrollTo(0);
+      look = () => tell({ top, bottom: top + 800, heights: () => [] });
+      look();
       return () => undefined;
     },
   };
@@ -88,8 +89,8 @@ test('only rows near the window of the scroll view are mounted', () => {
     wrapper: ({ children }) => <ScrollWindowContext value={window}>{children}</ScrollWindowContext>,
   });
   const mounted = () => screen.getAllByText(/^line/).map(({ props }) => Number(props.children.slice(5)));
-  for (const top of [0, 300, 9000, 200 * 55 - 800, 5000]) {
-    act(() => scrollTo(top));
+  for (top of [0, 300, 9000, 200 * 55 - 800, 5000]) {
+    act(() => look());
     const seen = [Math.floor(top / 55) + 1, Math.ceil((top + 800) / 55)];
     expect(mounted()).toEqual(expect.arrayContaining(seen));
     expect(mounted().length).toBeLessThan(45);

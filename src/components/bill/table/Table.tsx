@@ -18,14 +18,14 @@ export function Table(props: TableProps) {
   } = props;
   const { frozen, scrolling } = useStrips(props);
   const press = useRowPress(props);
-  const { body, first, last, above, below, measure } = useNearRows(data.length, containerItemHeight);
+  const { body, first, last, above, below } = useNearRows(data.length, containerItemHeight);
   const minWidth = labelWidths.reduce((sum, width) => sum + width, 0);
 
   const blocks = [];
   for (let block = first; block <= last; block++) {
     const start = block * blockRows;
     blocks.push(
-      <View key={block} onLayout={measure(block)}>
+      <View key={block}>
         {data.slice(start, start + blockRows).map((row, place) => {
           const index = start + place;
           return (

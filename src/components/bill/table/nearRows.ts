@@ -1,5 +1,5 @@
 import { startTransition, useContext, useEffect, useRef, useState } from 'react';
-import type { LayoutChangeEvent, View } from 'react-native';
+import type { View } from 'react-native';
 import { ScrollWindowContext } from '@/components/list/scrollWindow';
 
 /** Rows are mounted and measured by the block: they differ in height. */
@@ -10,12 +10,12 @@ interface Blocks {
   last: number;
 }
 
-/** One block at a time at either end, so that no frame waits for many rows. */
+/** One more block at either end, so that no frame waits for many rows; after a jump, the blocks in the middle first. */
 function approach(now: Blocks, wanted: Blocks): Blocks {
   if (now.first === wanted.first && now.last === wanted.last) return now;
   if (now.last < wanted.first || now.first > wanted.last) {
     const middle = Math.floor((wanted.first + wanted.last) / 2);
-    return { first: middle, last: middle };
+    return { first: Math.max(middle - 1, wanted.first), last: Math.min(middle + 1, wanted.last) };
   }
   return { first: Math.max(now.first - 1, wanted.first), last: Math.min(now.last + 1, wanted.last) };
 }
@@ -25,9 +25,8 @@ function createMeasures() {
   const heights: number[] = [];
   return {
     heightOf: (block: number) => heights[block] || undefined,
-    measure: (block: number) => (event: LayoutChangeEvent) => {
-      heights[block] = event.nativeEvent.layout.height;
-    },
+    note: (first: number, measured: number[]) =>
+      measured.forEach((height, place) => (heights[first + place] = height)),
   };
 }
 
@@ -35,15 +34,17 @@ function createMeasures() {
 export function useNearRows(rows: number, rowHeight: number) {
   const around = useContext(ScrollWindowContext);
   const body = useRef<View>(null);
-  const [{ heightOf, measure }] = useState(createMeasures);
-  // What is seen first, and soon: the others follow.
-  const [wanted, setWanted] = useState<Blocks>({ first: 0, last: 1 });
-  const [mounted, setMounted] = useState(wanted);
+  const [{ heightOf, note }] = useState(createMeasures);
+  // The first rows are there soon; the others follow.
+  const [mounted, setMounted] = useState<Blocks>({ first: 0, last: 0 });
 
   const filled = rows > 0;
   useEffect(() => {
     if (!around || !filled || !body.current) return;
-    return around.watch(body.current, (top, bottom) => {
+    let asked = false;
+    return around.watch(body.current, ({ top, bottom, heights }) => {
+      // Another step before this one is done would start it over.
+      if (asked) return;
       const height = (block: number) => heightOf(block) ?? blockRows * rowHeight;
       const ahead = (bottom - top) / 2;
       let first = 0;
@@ -51,10 +52,14 @@ export function useNearRows(rows: number, rowHeight: number) {
       while (end < top - ahead) end += height(++first);
       let last = first;
       while (end < bottom + ahead) end += height(++last);
-      setWanted((now) => (now.first === first && now.last === last ? now : { first, last }));
+      const next = approach(mounted, { first, last });
+      if (next === mounted) return;
+      asked = true;
+      // The blocks stand between the rooms of those above and below.
+      note(mounted.first, heights().slice(1, -1));
+      startTransition(() => setMounted(next));
     });
-  }, [around, filled, heightOf, rowHeight]);
-  useEffect(() => startTransition(() => setMounted((now) => approach(now, wanted))), [mounted, wanted]);
+  }, [around, filled, heightOf, note, rowHeight, mounted]);
 
   const end = Math.ceil(rows / blockRows) - 1;
   const first = around ? Math.min(mounted.first, Math.max(end, 0)) : 0;
@@ -66,5 +71,5 @@ export function useNearRows(rows: number, rowHeight: number) {
     }
     return room;
   };
-  return { body, measure, first, last, above: roomOf(0, first - 1), below: roomOf(last + 1, end) };
+  return { body, first, last, above: roomOf(0, first - 1), below: roomOf(last + 1, end) };
 }
