@@ -2,7 +2,7 @@ import type React from 'react';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { showAlert } from '@/platform/alert';
 import { getItem_Ls } from '@/services/storage';
-import { SortableRows } from '../ui/SortableRows';
+import SortableRows from '../ui/SortableRows';
 import { StockForm, type ColumnItem } from './StockForm';
 
 const mockNavigation = { setOptions: jest.fn(), goBack: jest.fn() };
@@ -10,7 +10,8 @@ jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigati
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('../ui/Icon', () => ({ Icon: () => null }));
 jest.mock('../ui/SortableRows', () => ({
-  SortableRows: jest.fn(({ rows, renderRow }) =>
+  __esModule: true,
+  default: jest.fn(({ rows, renderRow }) =>
     jest.requireActual<typeof React>('react').createElement('rows', null, ...rows.map(renderRow)),
   ),
 }));
@@ -36,6 +37,7 @@ const restore = () => {
 test('hands over the marks and the new order, or brings back what the page was opened with', async () => {
   const saveDsl = jest.fn();
   render(<StockForm formArr={columns} saveDsl={saveDsl} storage="FIELDS" />);
+  await act(async () => undefined);
 
   fireEvent.press(screen.getByText('品牌'));
   dropLastOnTop();

@@ -1,13 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { lazy, Suspense, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { $ShowToast } from '@/services/events';
 import { Btn } from '../ui/Btn';
 import { Icon, type IconName } from '../ui/Icon';
-import { SortableRows } from '../ui/SortableRows';
+import type SortableRowsType from '../ui/SortableRows';
 import { Text, TextInput } from '../ui/Text';
 import { AppColor, fontSizeMap, space } from '../ui/theme';
+
+/** Dragging takes much code, so it is loaded when such a page opens. */
+const SortableRows = lazy(() => import('../ui/SortableRows')) as unknown as typeof SortableRowsType;
 
 /** A field or column whose place and look the user decides. What else it holds passes through unchanged. */
 export interface LayoutEntry {
@@ -140,17 +143,19 @@ export function LayoutSettings<Entry extends LayoutEntry>({
           ))}
         </View>
       )}
-      <SortableRows
-        rows={items}
-        keyOf={idOf}
-        onReorder={(ordered) => {
-          touched.current = true;
-          setItems(ordered.map(({ id, entry }, place) => ({ id, entry: { ...entry, index: place + 1 } })));
-        }}
-        renderRow={({ id, entry }) => (
-          <Row entry={entry} settings={settings} onChange={(change) => edit(id, change)} />
-        )}
-      />
+      <Suspense fallback={<View style={styles.page} />}>
+        <SortableRows
+          rows={items}
+          keyOf={idOf}
+          onReorder={(ordered) => {
+            touched.current = true;
+            setItems(ordered.map(({ id, entry }, place) => ({ id, entry: { ...entry, index: place + 1 } })));
+          }}
+          renderRow={({ id, entry }) => (
+            <Row entry={entry} settings={settings} onChange={(change) => edit(id, change)} />
+          )}
+        />
+      </Suspense>
       <Btn title={title} disabled={busy} onPress={onPress ?? finish} btnStyle={styles.button} />
     </View>
   );

@@ -15,7 +15,7 @@ interface SortableRowsProps<Row> {
 }
 
 /** A scrolling list whose rows are dragged into order by the handle at their right. */
-export function SortableRows<Row>({ rows, keyOf, renderRow, onReorder }: SortableRowsProps<Row>) {
+export default function SortableRows<Row>({ rows, keyOf, renderRow, onReorder }: SortableRowsProps<Row>) {
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const [dragging, setDragging] = useState(false);
   const renderItem = useCallback(

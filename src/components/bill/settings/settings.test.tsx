@@ -15,7 +15,8 @@ jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), 
 jest.mock('@/services/events', () => ({ ...jest.requireActual('@/services/events'), $ShowToast: jest.fn() }));
 jest.mock('@/components/ui/Icon', () => ({ Icon: () => null }));
 jest.mock('@/components/ui/SortableRows', () => ({
-  SortableRows: ({ rows, renderRow }: { rows: unknown[]; renderRow: (row: unknown) => unknown }) =>
+  __esModule: true,
+  default: ({ rows, renderRow }: { rows: unknown[]; renderRow: (row: unknown) => unknown }) =>
     jest.requireActual('react').createElement('rows', null, ...rows.map(renderRow)),
 }));
 
