@@ -11,6 +11,10 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async (key) => void stored.delete(key),
   };
 });
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
 jest.mock('react-native-blob-util', () => ({ fs: { dirs: { DocumentDir: '/documents' } } }));
 jest.mock('expo-media-library', () => ({ Asset: { create: jest.fn() } }));
 jest.mock('react-native-notify-kit', () => require('react-native-notify-kit/jest-mock'));

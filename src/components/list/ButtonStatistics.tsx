@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { formatAmount } from '@/services/format';
+import { usePageInsets } from '../ui/pageInsets';
 import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap } from '../ui/theme';
 
@@ -8,13 +9,14 @@ export type StatisticsTotals = Record<string, unknown>;
 
 /** The totals bar over the foot of a list. */
 export function ButtonStatistics({ data }: { data: StatisticsTotals }) {
+  const { bottom } = usePageInsets();
   const totals = Object.entries(data).map(
     ([label, value]) => [label, value ? formatAmount(value as number | string) : '-'] as const,
   );
   if (!totals.length) return null;
   const fontSize = sizeFor(Math.max(...totals.map(([, amount]) => amount.length)));
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, { minHeight: 70 + bottom, paddingBottom: 6 + bottom }]}>
       {totals.map(([label, amount]) => (
         <View key={label} style={styles.cell}>
           <Text numberOfLines={1} style={styles.label}>
@@ -42,8 +44,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignContent: 'center',
-    minHeight: 70,
-    paddingVertical: 6,
+    paddingTop: 6,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: AppColor.LightGrey,
     backgroundColor: AppColor.ColorW,

@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { FloorTotalPaging } from '@/services/rows';
+import { usePageInsets } from '../ui/pageInsets';
 import { AppColor } from '../ui/theme';
 import { BillSkeleton } from './BillSkeleton';
 import { PagingContainer } from './PagingContainer';
@@ -56,6 +57,7 @@ export function CustomScrollFlatlist<Row>({
   ListHeaderComponent,
   ...scrollView
 }: PagedListProps<Row>) {
+  const { bottom } = usePageInsets();
   const scroller = useRef<ScrollView>(null);
   const loaded = useRef(currentPage);
   const turned = useRef(false);
@@ -88,7 +90,7 @@ export function CustomScrollFlatlist<Row>({
     showsVerticalScrollIndicator: false,
   };
   const footer = isNeedPage && listData.length > 0 && (
-    <View style={isNeedStatistics && styles.overTotals}>
+    <View style={isNeedStatistics && { paddingBottom: 100 + bottom }}>
       <PagingContainer
         total={FloorTotalPaging(Total / size)}
         currentPage={currentPage}
@@ -158,5 +160,4 @@ function keyOf(row: unknown, index: number): string {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, marginTop: 6 },
   free: { marginBottom: 20 },
-  overTotals: { paddingBottom: 100 },
 });

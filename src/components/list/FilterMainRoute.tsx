@@ -9,6 +9,7 @@ import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { showError } from '@/services/constants';
 import { Icon } from '../ui/Icon';
+import { usePageInsets } from '../ui/pageInsets';
 import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap, space } from '../ui/theme';
 
@@ -149,8 +150,9 @@ function DrawerDoor({ ref, drawerName }: { ref: Ref<FrameHandle>; drawerName: st
 
 export function FilterBottomDrawer({ children }: { children: ReactElement }) {
   const navigation = useNavigation();
+  const { top } = usePageInsets();
   return (
-    <View style={styles.drawer}>
+    <View style={[styles.drawer, { paddingTop: top }]}>
       <View style={styles.top}>
         <Pressable
           accessibilityRole="button"

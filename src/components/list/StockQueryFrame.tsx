@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState, type ComponentProps } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { openPage } from '@/services/navigation';
 import { processWide } from '@/services/processWide';
 import { BackButton } from '../ui/BackButton';
 import { Icon } from '../ui/Icon';
+import { usePageInsets } from '../ui/pageInsets';
 import { AppColor, fontSizeMap, space } from '../ui/theme';
 import { BillListFrame } from './BillListFrame';
 import { HeaderRight } from './FilterMainRoute';
@@ -36,6 +36,7 @@ export function StockQueryFrame<LeftRow, RightRow, LeftField, RightField>({
   ...frame
 }: FrameProps<LeftRow, RightRow, LeftField, RightField> & SearchProps) {
   const navigation = useNavigation<{ navigate: (inner: string) => void }>();
+  const { top } = usePageInsets();
   const [text, setText] = useState(processWide.StockSearchTextID);
   useEffect(
     () => () => {
@@ -50,7 +51,7 @@ export function StockQueryFrame<LeftRow, RightRow, LeftField, RightField>({
     });
 
   return (
-    <SafeAreaView edges={['top']} style={styles.page}>
+    <View style={[styles.page, { paddingTop: top }]}>
       <BillListFrame
         {...frame}
         isNeedStatistics={false}
@@ -80,7 +81,7 @@ export function StockQueryFrame<LeftRow, RightRow, LeftField, RightField>({
           />
         }
       />
-    </SafeAreaView>
+    </View>
   );
 }
 

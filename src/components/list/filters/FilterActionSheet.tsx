@@ -8,8 +8,8 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
+import { usePageInsets } from '@/components/ui/pageInsets';
 import { Text } from '@/components/ui/Text';
 import { AppColor } from '@/components/ui/theme';
 import { FilterComponentStyles } from './FilterComponentStyles';
@@ -27,13 +27,14 @@ interface BtnGroupProps {
 
 /** The body of a drawer: a scrolling column over two buttons, which stay in reach above the keyboard. */
 export function FilterActionSheet({ children, ...buttons }: BtnGroupProps & { children: ReactNode }) {
+  const { bottom } = usePageInsets();
   return (
-    <SafeAreaView edges={['bottom']} style={styles.fill}>
+    <View style={[styles.fill, { paddingBottom: bottom }]}>
       <KeyboardRoom>
         <CreateScrollView>{children}</CreateScrollView>
         <FilterActionSheetBtnGroup {...buttons} />
       </KeyboardRoom>
-    </SafeAreaView>
+    </View>
   );
 }
 

@@ -12,10 +12,6 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => ({ goBack: mockGoBack }),
 }));
-jest.mock('react-native-safe-area-context', () => ({
-  ...jest.requireActual('react-native-safe-area-context'),
-  useSafeAreaInsets: () => ({ bottom: 0 }),
-}));
 jest.mock('@/components/bill/media/ImageUpload', () => ({ ImageUpload: () => null }));
 jest.mock('@/components/ui/Icon', () => ({ Icon: () => null }));
 jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
