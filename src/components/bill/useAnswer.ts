@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
+import { unlessRefused } from '@/services/sendForm';
 import type { BillQuery, BillRecord } from './requests';
 
 /** The document on screen. */
@@ -29,14 +30,13 @@ export function useAnswer<Reply, Content>(
   useEffect(() => {
     if (!request || !reading) return;
     let wanted = true;
-    request({ Query: { BillID, BillPage } }).then(
-      (reply) => {
-        if (wanted) setAnswer({ BillID, content: read(reply) });
-      },
-      () => {
+    request({ Query: { BillID, BillPage } })
+      .then((reply) => {
+        if (wanted) setAnswer({ BillID, content: read(unlessRefused(reply) as Reply) });
+      })
+      .catch(() => {
         if (wanted) setAnswer((last) => (last?.BillID === BillID ? last : { BillID }));
-      },
-    );
+      });
     return () => {
       wanted = false;
     };

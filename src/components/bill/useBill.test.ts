@@ -1,12 +1,17 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { $ShowToast } from '@/services/events';
 import { post } from '@/services/http';
+import { endSession } from '@/services/session';
 import { rowsOf } from './requests';
 import { useAnswer } from './useAnswer';
 import { readView, useBill } from './useBill';
 
 jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
 jest.mock('@/services/events', () => ({ ...jest.requireActual('@/services/events'), $ShowToast: jest.fn() }));
+jest.mock('@/services/session', () => ({
+  ...jest.requireActual('@/services/session'),
+  endSession: jest.fn(),
+}));
 
 const lines = { rows: [{ id: 1, UPIncludeTax: 5 }] };
 
@@ -92,6 +97,17 @@ test('the end of the order leaves the document alone, and what it still waits fo
   expect($ShowToast).toHaveBeenCalledWith({ type: 'error', text: '单据已到头了.' });
   await reply('View&id=1', bill(1));
   expect(result.current.bill).toMatchObject({ id: 1, head: { PENO: 'RK1' } });
+});
+
+test('an expired session is neither the end of the order nor an empty list', async () => {
+  const { result } = open();
+  await reply('isView', allowed);
+  await reply('files&id=1', { isLogin: 'false' });
+  expect(result.current.files).toBeUndefined();
+  await act(async () => result.current.goTo('ViewDown'));
+  await reply('ViewDown', { isLogin: 'false' });
+  expect($ShowToast).toHaveBeenLastCalledWith({ type: 'error', text: '加载失败，请重试' });
+  expect(endSession).toHaveBeenCalledTimes(2);
 });
 
 test('nothing is asked about a document that the user may not see', async () => {

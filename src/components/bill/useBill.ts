@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { $ShowToast } from '@/services/events';
+import { unlessRefused } from '@/services/sendForm';
 import { useNewest } from '../useNewest';
 import { GetBillView_UD, mayView, rowsOf, type BillQuery, type BillRecord, type Neighbour } from './requests';
 
@@ -64,8 +65,10 @@ export function useBill({ BillPage, BillID, opening, ...source }: BillSource) {
         if (overtaken()) return;
         if (!allowed) return latest.current.onRefused();
         setBill((now) => ({ ...now, loads: now.loads + 1, failed: false }));
-        const view = readView(await latest.current.getDanView({ Query: { id } }));
-        if (!overtaken()) setBill((now) => ({ ...now, ...view, failed: !view }));
+        const reply = await latest.current.getDanView({ Query: { id } });
+        if (overtaken()) return;
+        const view = readView(unlessRefused(reply));
+        setBill((now) => ({ ...now, ...view, failed: !view }));
       } catch {
         if (!overtaken()) setBill((now) => ({ ...now, failed: true }));
       }
@@ -87,7 +90,7 @@ export function useBill({ BillPage, BillID, opening, ...source }: BillSource) {
       const from = round.current;
       step(
         async () => {
-          const view = readView(await GetBillView_UD({ Query: { id, BillPage }, action }));
+          const view = readView(unlessRefused(await GetBillView_UD({ Query: { id, BillPage }, action })));
           const next = view?.head.BillID as BillId | undefined;
           if (!view || !next || String(next) === String(id)) return '单据已到头了.';
           const allowed = (await mayView(BillPage, next)) || latest.current.seesAll;
