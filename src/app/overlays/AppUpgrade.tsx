@@ -44,17 +44,18 @@ export function AppUpgrade() {
   }, []);
 
   const { version, description, newer } = finding;
+  const unknown = failed && !newer;
   return (
     <Modal transparent statusBarTranslucent animationType="fade" visible={visible}>
       <View style={styles.backdrop}>
         <View style={styles.card}>
           <Image source={picture} style={styles.picture} />
-          <Text style={styles.title}>{version ? `v${version} 版本更新` : '正在检测版本更新'}</Text>
+          <Text style={styles.title}>{unknown ? '检测更新失败' : titleOf(version)}</Text>
           <ScrollView style={styles.notes}>
-            <Text style={styles.description}>{description}</Text>
+            <Text style={styles.description}>{unknown ? '请稍后再试' : description}</Text>
           </ScrollView>
           <View style={styles.buttons}>
-            {(newer || failed) && (
+            {(newer || unknown) && (
               <Btn
                 title="取消"
                 onPress={() => setVisible(false)}
@@ -69,6 +70,8 @@ export function AppUpgrade() {
     </Modal>
   );
 }
+
+const titleOf = (version?: string) => (version ? `v${version} 版本更新` : '正在检测版本更新');
 
 /** A browser gets the newest version from its server with the page. */
 function upgrade() {
