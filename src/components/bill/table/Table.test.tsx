@@ -74,12 +74,14 @@ test('a title that sorts turns its order at every tap', async () => {
   await act(async () => undefined);
 });
 
-test('only rows near the window of the scroll view are mounted', () => {
+test('only rows near the window of the scroll view are mounted, however high they are by now', () => {
   let top = 0;
+  let rowHeight = 55;
   let look = () => {};
   const window: ScrollWindow = {
     watch: (_view, tell) => {
-      look = () => tell({ top, bottom: top + 800, heights: () => [] });
+      const heights = () => Array(12).fill(4 * rowHeight);
+      look = () => tell({ top, bottom: top + 800, heights });
       look();
       return () => undefined;
     },
@@ -95,4 +97,8 @@ test('only rows near the window of the scroll view are mounted', () => {
     expect(mounted()).toEqual(expect.arrayContaining(seen));
     expect(mounted().length).toBeLessThan(45);
   }
+
+  top = 0;
+  for (rowHeight of [400, 55]) act(() => look());
+  expect(mounted()).toEqual(expect.arrayContaining([1, Math.ceil(800 / 55)]));
 });

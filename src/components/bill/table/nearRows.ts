@@ -38,6 +38,10 @@ export function useNearRows(rows: number, rowHeight: number) {
   // The first rows are there soon; the others follow.
   const [mounted, setMounted] = useState<Blocks>({ first: 0, last: 0 });
 
+  const end = Math.ceil(rows / blockRows) - 1;
+  const first = around ? Math.min(mounted.first, Math.max(end, 0)) : 0;
+  const last = around ? Math.min(mounted.last, end) : end;
+
   const filled = rows > 0;
   useEffect(() => {
     if (!around || !filled || !body.current) return;
@@ -45,25 +49,22 @@ export function useNearRows(rows: number, rowHeight: number) {
     return around.watch(body.current, ({ top, bottom, heights }) => {
       // Another step before this one is done would start it over.
       if (asked) return;
+      // The blocks stand between the rooms of those above and below. They may hold other rows than before.
+      note(first, heights().slice(1, -1));
       const height = (block: number) => heightOf(block) ?? blockRows * rowHeight;
       const ahead = (bottom - top) / 2;
-      let first = 0;
-      let end = height(0);
-      while (end < top - ahead) end += height(++first);
-      let last = first;
-      while (end < bottom + ahead) end += height(++last);
-      const next = approach(mounted, { first, last });
+      const wanted = { first: 0, last: 0 };
+      let foot = height(0);
+      while (foot < top - ahead) foot += height(++wanted.first);
+      wanted.last = wanted.first;
+      while (foot < bottom + ahead) foot += height(++wanted.last);
+      const next = approach(mounted, wanted);
       if (next === mounted) return;
       asked = true;
-      // The blocks stand between the rooms of those above and below.
-      note(mounted.first, heights().slice(1, -1));
       startTransition(() => setMounted(next));
     });
-  }, [around, filled, heightOf, note, rowHeight, mounted]);
+  }, [around, filled, first, heightOf, note, rowHeight, mounted]);
 
-  const end = Math.ceil(rows / blockRows) - 1;
-  const first = around ? Math.min(mounted.first, Math.max(end, 0)) : 0;
-  const last = around ? Math.min(mounted.last, end) : end;
   const roomOf = (from: number, to: number) => {
     let room = 0;
     for (let block = from; block <= to; block++) {
