@@ -96,7 +96,8 @@ export function BillTemplate({
     onRefused: async () => {
       // An expired session is refused in the same words.
       if (await Logout()) return;
-      showAlert('提示', '无权限。', [{ text: '确认', onPress: () => navigation.goBack() }]);
+      const leave = () => navigation.isFocused() && navigation.goBack();
+      showAlert('提示', '无权限。', [{ text: '确认', onPress: leave }]);
     },
   });
   const { id, loads } = bill;

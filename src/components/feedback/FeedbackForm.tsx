@@ -78,7 +78,8 @@ export function FeedbackForm({
       for (const { uri, fileName } of image) await Form.appendFile('files', uri, fileName);
       await save({ Form });
       $ShowToast({ type: 'success', text: thanks });
-      navigation.goBack();
+      // The user may have gone elsewhere meanwhile.
+      if (navigation.isFocused()) navigation.goBack();
     } catch {
       $ShowToast({ type: 'error', text: '提交失败' });
     } finally {

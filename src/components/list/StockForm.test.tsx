@@ -5,7 +5,7 @@ import { getItem_Ls } from '@/services/storage';
 import SortableRows from '../ui/SortableRows';
 import { StockForm, type ColumnItem } from './StockForm';
 
-const mockNavigation = { setOptions: jest.fn(), goBack: jest.fn() };
+const mockNavigation = { setOptions: jest.fn(), goBack: jest.fn(), isFocused: () => true };
 jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigation }));
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('../ui/Icon', () => ({ Icon: () => null }));

@@ -99,7 +99,9 @@ export function LayoutSettings<Entry extends LayoutEntry>({
   const bringBack = useCallback(async () => {
     try {
       const former = await restoring.current();
-      if (former) setItems(itemsOf(former));
+      if (!former) return;
+      touched.current = true;
+      setItems(itemsOf(former));
     } catch {
       $ShowToast({ type: 'error', text: '恢复失败，请重试' });
     }
@@ -123,7 +125,8 @@ export function LayoutSettings<Entry extends LayoutEntry>({
     setBusy(true);
     try {
       await save?.(items.map(({ entry }) => entry));
-      navigation.goBack();
+      // The user may have gone elsewhere meanwhile.
+      if (navigation.isFocused()) navigation.goBack();
     } catch {
       $ShowToast({ type: 'error', text: '保存失败，请重试' });
     } finally {

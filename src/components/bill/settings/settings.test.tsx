@@ -5,7 +5,7 @@ import { post } from '@/services/http';
 import type { DslColumn, DslField } from '../layout';
 import { ClearSell, CustomColumns, CustomForm, GetCell, SetCell } from '.';
 
-const mockNavigation = { setOptions: jest.fn(), goBack: jest.fn() };
+const mockNavigation = { setOptions: jest.fn(), goBack: jest.fn(), isFocused: () => true };
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => mockNavigation,

@@ -8,9 +8,10 @@ import ProblemForm from './problem';
 import RequirementForm from './requirement';
 
 const mockGoBack = jest.fn();
+let mockFocused = true;
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({ goBack: mockGoBack }),
+  useNavigation: () => ({ goBack: mockGoBack, isFocused: () => mockFocused }),
 }));
 jest.mock('@/components/bill/media/ImageUpload', () => ({ ImageUpload: () => null }));
 jest.mock('@/components/ui/Icon', () => ({ Icon: () => null }));
@@ -75,6 +76,13 @@ test.each([
   await submit();
   expect(sent.mock.lastCall![0]).toBe(`${handler}.ashx?action=Save`);
   expect(parts()).toEqual([['appCookie', 'true'], ...fields, ...pictures]);
+  expect(toasts.pop()).toBe(thanks);
+  expect(mockGoBack).toHaveBeenCalledTimes(1);
+
+  // Left before the answer has come: another page is in front then.
+  mockFocused = false;
+  await submit();
+  mockFocused = true;
   expect(toasts.pop()).toBe(thanks);
   expect(mockGoBack).toHaveBeenCalledTimes(1);
 });
