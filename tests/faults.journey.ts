@@ -44,6 +44,14 @@ test.describe('with a session', () => {
     await expect(page.getByText('用户登录')).toBeVisible();
   });
 
+  test('a picker takes an expired session for no empty list', async ({ page, sandbox }) => {
+    await page.goto('/SelectCus?type=companyname');
+    await expect(page.getByRole('checkbox').first()).toBeVisible();
+    sandbox.server.sessions.expire('bus');
+    await page.getByRole('button', { name: '搜索' }).tap();
+    await expect(page.getByText('用户登录')).toBeVisible();
+  });
+
   test('a tab press finds out that the session has expired', async ({ page, sandbox }) => {
     await page.goto('/');
     await expect(tab(page, '我的')).toBeVisible();

@@ -5,8 +5,8 @@ import { endSession, isExpired } from './session';
 const timeout = 10 * 60_000;
 
 /**
- * For requests that change something. What meets an expired session hasn't been taken, and neither has what is answered
- * with a page: a web server may show its errors and its pauses as if all were well.
+ * For requests that change something, or whose answer may be empty. What meets an expired session hasn't been taken, and
+ * neither has what is answered with a page: a web server may show its errors and its pauses as if all were well.
  */
 export function unlessRefused(reply: unknown): unknown {
   if (typeof reply === 'string' && /^\s*<(!doctype|html)/i.test(reply))

@@ -11,6 +11,7 @@ import { Tick } from '@/components/ui/Tick';
 import { useNewest } from '@/components/useNewest';
 import { $ShowToast } from '@/services/events';
 import { recordsOf } from '@/services/options';
+import { unlessRefused } from '@/services/sendForm';
 import { partyLists } from './parties';
 
 type Party = Record<string, unknown>;
@@ -50,7 +51,7 @@ export default function SelectUser() {
   const load = useCallback(
     () =>
       newest(
-        () => request('', cusid),
+        () => request('', cusid).then(unlessRefused),
         (reply) => {
           const found = recordsOf(reply);
           const names = multipleSelect ? check.split(',') : [check];
@@ -76,7 +77,7 @@ export default function SelectUser() {
   };
   const search = (text: string) =>
     newest(
-      () => request(text, cusid),
+      () => request(text, cusid).then(unlessRefused),
       (reply) => show(recordsOf(reply), []),
     );
 

@@ -5,7 +5,10 @@ import ShareBill from './ShareBill';
 jest.useFakeTimers();
 
 const mockNavigation = { setOptions: jest.fn(), goBack: jest.fn() };
-jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigation }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => mockNavigation,
+}));
 jest.mock('@/components/ui/Icon', () => ({ Icon: () => null }));
 jest.mock('@/services/channel', () => ({
   GetImList: async () => ({

@@ -11,6 +11,7 @@ import { useNewest } from '@/components/useNewest';
 import { GetImList, type Contact } from '@/services/channel';
 import { showError } from '@/services/constants';
 import { recordsOf } from '@/services/options';
+import { unlessRefused } from '@/services/sendForm';
 import { ContactRow } from './ContactRow';
 import { SendCard } from './SendCard';
 
@@ -27,7 +28,7 @@ export default function ShareBill() {
   const load = useCallback(
     () =>
       newest(
-        () => GetImList({ formData: getParams() }),
+        () => GetImList({ formData: getParams() }).then(unlessRefused),
         (reply) => setContacts(recordsOf(reply) as unknown as Contact[]),
       ),
     [newest],
