@@ -157,7 +157,7 @@ const styles = StyleSheet.create({
   initialText: { fontSize: fontSizeMap.md, color: AppColor.MianColor },
   defaultInitialText: { color: AppColor.ColorW },
   lines: { flex: 1, gap: space.xs },
-  consignee: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  consignee: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.sm },
   name: { flexShrink: 1, fontSize: fontSizeMap.md, fontWeight: '600' },
   tel: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
   tag: {
