@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/ui/Icon';
+import { usePageInsets } from '@/components/ui/pageInsets';
 import { Text } from '@/components/ui/Text';
 import { AppColor, space } from '@/components/ui/theme';
 import { SearchField } from './SearchField';
@@ -11,6 +12,7 @@ import { searchTopics } from './topics';
 /** The help topics that match a text. */
 export default function HelpSearch() {
   const { key = '' } = (useRoute().params ?? {}) as { key?: string };
+  const { bottom } = usePageInsets();
   const [found, setFound] = useState(() => searchTopics(key));
   return (
     <View style={styles.page}>
@@ -20,6 +22,7 @@ export default function HelpSearch() {
         keyExtractor={(_, position) => String(position)}
         renderItem={({ item }) => <TopicRow topic={item} />}
         keyboardDismissMode="on-drag"
+        contentContainerStyle={{ paddingBottom: bottom }}
         ListEmptyComponent={
           <View style={styles.nothing}>
             <Icon name="ion/cube-outline" size={64} color={AppColor.placeholderGrey} />

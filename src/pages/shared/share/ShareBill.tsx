@@ -4,6 +4,7 @@ import { Platform, SectionList, StyleSheet, View } from 'react-native';
 import { getParams } from '@/components/list/listRequest';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { HeaderText } from '@/components/ui/HeaderText';
+import { usePageInsets } from '@/components/ui/pageInsets';
 import { SearchBox } from '@/components/ui/SearchBox';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
@@ -18,6 +19,7 @@ import { SendCard } from './SendCard';
 /** Lets the user choose colleagues to share with. Nothing can be sent to them yet. */
 export default function ShareBill() {
   const navigation = useNavigation();
+  const { bottom } = usePageInsets();
   const [contacts, setContacts] = useState<Contact[]>([]);
   const [search, setSearch] = useState('');
   const [isCheckMore, setIsCheckMore] = useState(false);
@@ -98,6 +100,7 @@ export default function ShareBill() {
         }
         refreshControl={<PullRefreshHeader onRefresh={load} />}
         stickySectionHeadersEnabled={false}
+        contentContainerStyle={{ paddingBottom: bottom }}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
       />
