@@ -47,8 +47,12 @@ export function TabPager({ offset, titles, onTabPress, left, right, below, child
   // Pages of another width have moved away from where the pager stands.
   useLayoutEffect(() => show(inFront()), [width]); // eslint-disable-line react-hooks/exhaustive-deps
 
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const place = nativeEvent.contentOffset.x / width;
+  const follow = ({
+    nativeEvent: { contentOffset, layoutMeasurement },
+  }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    // A pager that has grown or shrunk moves before its pages have their new width: nobody swipes then.
+    if (Math.abs(layoutMeasurement.width - width) > 1) return;
+    const place = contentOffset.x / width;
     offset.set(margins[pageAhead(lastPlace.current, place, margins.length)]);
     lastPlace.current = place;
   };
