@@ -53,6 +53,8 @@ function followPulls(
   };
 
   const begin = (event: TouchEvent) => {
+    // A second finger ends the pull of the first.
+    if (pulled) close();
     pulled = 0;
     start = busy || event.touches.length > 1 || isScrolled(event, frame) ? undefined : event.touches[0];
   };
