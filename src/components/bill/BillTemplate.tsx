@@ -212,15 +212,18 @@ export function BillTemplate({
           setSelectType={setSelectType}
         />
         {linesInFront ? <TableLabel {...tableProps} /> : <View />}
-        <ViewBillBottom
-          SelectType={SelectType}
-          bottomComponent={bottomComponent}
-          tableProps={tableProps}
-          bill={onScreen}
-          DataBill={head}
-          files={files}
-          images={images}
-        />
+        {/* What belongs to the document is asked for only once the user may see it. */}
+        {(loads > 0 || !bill.failed) && (
+          <ViewBillBottom
+            SelectType={SelectType}
+            bottomComponent={bottomComponent}
+            tableProps={tableProps}
+            bill={onScreen}
+            DataBill={head}
+            files={files}
+            images={images}
+          />
+        )}
         {tab?.length ? <View style={styles.roomForBar} /> : <View />}
       </CustomScrollView>
       <SearchModelModal
