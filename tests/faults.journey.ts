@@ -34,6 +34,16 @@ test.describe('with a session', () => {
     });
   }
 
+  test('a page opened without a network comes with it', async ({ page, context }) => {
+    await page.goto('/');
+    await expect(tab(page, '出货单')).toBeVisible();
+    await context.setOffline(true);
+    await tab(page, '出货单').tap();
+    await expect(page.getByText('loading')).toBeVisible();
+    await context.setOffline(false);
+    await expect(documents(page)).toHaveCount(20);
+  });
+
   test('a list ends an expired session', async ({ page, sandbox }) => {
     await page.goto('/ChuHuoDan');
     await expect(documents(page)).toHaveCount(20);

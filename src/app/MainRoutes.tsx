@@ -3,8 +3,9 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { Platform } from 'react-native';
+import { lazyPage } from '@/components/lazyPage';
 import { BackButton } from '@/components/ui/BackButton';
 import { AppColor, space } from '@/components/ui/theme';
 import { AppName } from '@/services/constants';
@@ -20,7 +21,7 @@ import { SessionWork } from './SessionWork';
 
 const Stack = createNativeStackNavigator<RootStack>();
 const loadTabs = () => import('./tabs/TabRoutes');
-const TabRoutes = lazy(loadTabs);
+const TabRoutes = lazyPage(loadTabs);
 
 const titles = new Map<string, string | undefined>(
   ScreenRegistry.map(({ page, options }) => [page, options.title]),

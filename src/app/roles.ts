@@ -1,4 +1,5 @@
-import { lazy, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
+import { lazyPage } from '@/components/lazyPage';
 import type { IconName } from '@/components/ui/Icon';
 import type { Role } from '@/services/state/login';
 
@@ -37,38 +38,38 @@ interface RoleRecord {
 const shipments: CentreTab = {
   title: '出货单',
   icons: ['material/file-document', 'material/file-document-outline'],
-  Screen: lazy(() => import('@/pages/sales/shipments')),
+  Screen: lazyPage(() => import('@/pages/sales/shipments')),
 };
 const goodsReceipts: CentreTab = {
   title: '入库单',
   icons: shipments.icons,
-  Screen: lazy(() => import('@/pages/purchasing/goodsReceipts')),
+  Screen: lazyPage(() => import('@/pages/purchasing/goodsReceipts')),
 };
 const deliveries: CentreTab = {
   title: '送货中',
   icons: ['material/shopping', 'material/shopping-outline'],
-  Screen: lazy(() => import('@/pages/logistics/DeliveryAndReceipt')),
+  Screen: lazyPage(() => import('@/pages/logistics/DeliveryAndReceipt')),
 };
 
 const dashboard: HomePage = {
   name: '首页',
   route: 'TabOne',
-  Screen: lazy(() => import('@/pages/home/HomeMain')),
+  Screen: lazyPage(() => import('@/pages/home/HomeMain')),
 };
 const logistics: HomePage = {
   name: '首页',
   route: 'TabOne',
-  Screen: lazy(() => import('@/pages/home/Houqin')),
+  Screen: lazyPage(() => import('@/pages/home/Houqin')),
 };
 const cube: HomePage = {
   name: '魔方',
   route: 'TabTwo',
-  Screen: lazy(() => import('@/pages/home/MoFang')),
+  Screen: lazyPage(() => import('@/pages/home/MoFang')),
 };
 const boards: HomePage = {
   name: '大盘',
   route: 'TabThree',
-  Screen: lazy(() => import('@/pages/home/HomeDaPan')),
+  Screen: lazyPage(() => import('@/pages/home/HomeDaPan')),
 };
 
 const office = (centre: CentreTab): RoleRecord => ({

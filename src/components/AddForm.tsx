@@ -1,10 +1,10 @@
 import { useRoute } from '@react-navigation/native';
-import { lazy } from 'react';
 import { StyleSheet } from 'react-native';
+import { lazyPage } from './lazyPage';
 import { Text } from './ui/Text';
 import { space } from './ui/theme';
 
-const FormSamples = lazy(() => import('./bill/form/FormSamples'));
+const FormSamples = lazyPage(() => import('./bill/form/FormSamples'));
 
 /** Stands where a document type has no create form yet. Developers open the form fields from its address. */
 export default function AddForm() {

@@ -1,6 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { lazy, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { lazyPage } from './lazyPage';
 import { Text } from './ui/Text';
 import { AppColor, space } from './ui/theme';
 
@@ -56,7 +57,7 @@ export function page<Key extends string>(
   return {
     page: key,
     component: load
-      ? lazy(load as () => Promise<{ default: ComponentType }>)
+      ? lazyPage(load as () => Promise<{ default: ComponentType }>)
       : titleOnly(titleInHeader ? '' : title || name),
     name,
     options: { title, ...options },

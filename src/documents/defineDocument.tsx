@@ -1,11 +1,11 @@
-import { lazy } from 'react';
 import { defineLayout } from '@/components/bill/layout';
+import { lazyPage } from '@/components/lazyPage';
 import { defineCriteria } from '@/components/list/criteria';
 import { DocumentListPage, type DocumentListProps } from './DocumentListPage';
 import { listRequests, viewRequest } from './requests';
 import type { DocumentDefinition, ListDefinition } from './types';
 
-const DocumentDetailPage = lazy(() => import('./DocumentDetailPage'));
+const DocumentDetailPage = lazyPage(() => import('./DocumentDetailPage'));
 
 /** Makes a list of its definition: requests, criteria and page. Its documents open on the page of another type. */
 export function defineList(definition: ListDefinition) {

@@ -1,7 +1,8 @@
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
-import { lazy, Suspense, useEffect } from 'react';
+import { Suspense, useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { lazyPage } from '@/components/lazyPage';
 import { titleOnly } from '@/components/routes';
 import { Icon } from '@/components/ui/Icon';
 import { AppColor, FontScale, fontSizeMap, space } from '@/components/ui/theme';
@@ -17,10 +18,10 @@ type TabKey = 'Home_index' | 'Workbench' | 'chuhuodan' | 'tongji' | 'MeHome';
 
 const Tab = createBottomTabNavigator<Record<TabKey, undefined>>();
 
-const Home_index = lazy(() => import('../home/Home_index'));
-const Workbench = lazy(() => import('@/pages/home/Workbench'));
-const AdminCount = lazy(() => import('@/pages/statistics/AdminCount'));
-const Meindex = lazy(() => import('../profile/Meindex'));
+const Home_index = lazyPage(() => import('../home/Home_index'));
+const Workbench = lazyPage(() => import('@/pages/home/Workbench'));
+const AdminCount = lazyPage(() => import('@/pages/statistics/AdminCount'));
+const Meindex = lazyPage(() => import('../profile/Meindex'));
 
 /** An address can lead to the tab past the press that refuses it. */
 const NotOpen = titleOnly('暂未开放');

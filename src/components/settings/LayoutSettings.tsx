@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { lazy, Suspense, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Suspense, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { $ShowToast } from '@/services/events';
+import { lazyPage } from '../lazyPage';
 import { Btn } from '../ui/Btn';
 import { Icon, type IconName } from '../ui/Icon';
 import type SortableRowsType from '../ui/SortableRows';
@@ -10,7 +11,7 @@ import { Text, TextInput } from '../ui/Text';
 import { AppColor, fontSizeMap, space } from '../ui/theme';
 
 /** Dragging takes much code, so it is loaded when such a page opens. */
-const SortableRows = lazy(() => import('../ui/SortableRows')) as unknown as typeof SortableRowsType;
+const SortableRows = lazyPage(() => import('../ui/SortableRows')) as unknown as typeof SortableRowsType;
 
 /** A field or column whose place and look the user decides. What else it holds passes through unchanged. */
 export interface LayoutEntry {
