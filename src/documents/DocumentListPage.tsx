@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { BillListRoot } from '@/components/list/BillListRoot';
 import type { Criteria, CriteriaStore } from '@/components/list/criteria';
 import { FilteredList } from '@/components/list/FilteredList';
-import { useTabPosition } from '@/components/list/TabPager';
+import { useTabPosition } from '@/components/list/tabPosition';
 import { openPage } from '@/services/navigation';
 import { useUser } from '@/services/state';
 import type { listRequests } from './requests';

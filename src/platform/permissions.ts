@@ -10,9 +10,9 @@ import { getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library
 import { AppState, Linking, Platform } from 'react-native';
 import { showAlert } from './alert';
 import { isNotifying, mayNotify } from './notifications';
-import type { Explanation, PermissionState } from './permissions.types';
+import { allows, type Explanation, type PermissionState } from './permissions.types';
 
-export type { Explanation, PermissionState };
+export { allows, type Explanation, type PermissionState };
 
 interface Answer {
   granted: boolean;
@@ -91,8 +91,6 @@ export const accepted = ({ title, message }: Explanation) =>
       { text: '确认', onPress: () => resolve(true) },
     ]),
   );
-
-export const allows = (state: PermissionState) => state === 'granted' || state === 'limited';
 
 /** The app's page of the system settings. */
 export const openSystemSettings = () => Linking.openSettings();

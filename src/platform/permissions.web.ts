@@ -1,7 +1,7 @@
 import { showAlert } from './alert';
-import type { Explanation, PermissionState } from './permissions.types';
+import { allows, type Explanation, type PermissionState } from './permissions.types';
 
-export type { Explanation, PermissionState };
+export { allows, type Explanation, type PermissionState };
 
 /** What a browser asks the user about. It lets any page have the files that the user picks. */
 const uses = {
@@ -60,7 +60,6 @@ export const askFor = async (
   _explanation?: Explanation,
 ): Promise<PermissionState | null> => 'granted';
 export const accepted = async (_explanation: Explanation) => true;
-export const allows = (state: PermissionState) => state === 'granted' || state === 'limited';
 
 /** No page can open the browser's settings. */
 export async function openSystemSettings(): Promise<void> {

@@ -31,6 +31,9 @@ export const CurrencyID: Readonly<Record<string, string | undefined>> = {
   VND: '₫',
 };
 
+/** Nothing is an empty text. */
+export const textOf = (value: unknown): string => String(value ?? '');
+
 /** The date alone; the date utilities have a function of this name that adds the time. */
 export const formDate = (time?: Time, separator = '-'): string => formDateAndTime(time, separator, false);
 

@@ -5,6 +5,7 @@ import { getShenHeCount } from './approvalCounts';
 import { AllShenHeList, getBillPath } from './approvalTypes';
 import { GetList_ShenHe, onSubscribe } from './channel';
 import { AppLogo } from './constants';
+import { textOf } from './format';
 import { openPage, type StackPage } from './navigation';
 import { schedulePushNotification, setBadgeCount } from './notifications';
 import { setHomeImCount, store } from './state';
@@ -17,8 +18,6 @@ export type NotificationData = {
   /** An approval's kind, by its path. */
   BillPage?: string;
 };
-
-const text = (value: unknown) => (value === undefined || value === null ? '' : String(value));
 
 /** Anybody may write to a channel, so what arrives may be anything. */
 function fieldsOf(value: unknown): Record<string, unknown> {
@@ -37,15 +36,15 @@ function parse(content: string): Record<string, unknown> {
 export function readNotice(message: string) {
   const { Type, getmsg, content, MsgText_IM, username, BillID, BillPage } = parse(message);
   if (Type !== 'Msg') return undefined;
-  const title = text(username);
+  const title = textOf(username);
   if (getmsg !== 'undefined') {
-    const data: NotificationData = { Type: 'ShenHe', BillID: text(BillID), BillPage: text(BillPage) };
-    return { title, body: text(MsgText_IM), data };
+    const data: NotificationData = { Type: 'ShenHe', BillID: textOf(BillID), BillPage: textOf(BillPage) };
+    return { title, body: textOf(MsgText_IM), data };
   }
-  const whole = text(content);
+  const whole = textOf(content);
   const body = /\)\[([^\]]*)\]/.exec(whole)?.[1] ?? whole;
   const arrival = whole.includes('到货通知') || whole.includes('入库提醒');
-  const data: NotificationData = { Type: arrival ? 'TongZhi' : '', BillID: text(BillID) };
+  const data: NotificationData = { Type: arrival ? 'TongZhi' : '', BillID: textOf(BillID) };
   return { title, body: body.trim(), data };
 }
 
@@ -92,7 +91,7 @@ export function pageOf(notification: unknown): StackPage | undefined {
   if (Type === 'TongZhi') return { name: 'SignGoods' };
   if (Type !== 'ShenHe' || !BillID || !BillPage) return undefined;
   const title = AllShenHeList.find(({ id }) => id === BillPage)?.name;
-  const list = getBillPath(text(BillPage));
+  const list = getBillPath(textOf(BillPage));
   if (!title || !list) return undefined;
   return { name: 'ShenHePageDetail', params: { title, type: 'edit', offset: 1, BillPage: list } };
 }

@@ -1,5 +1,7 @@
 import { ApiNext, formEncode, GlobalApiParams, GlobalApiQueryString, type Fields } from './endpoints';
+import { textOf } from './format';
 import { post } from './http';
+import { recordsOf } from './rows';
 
 /** One choice of a picker. */
 export interface Option {
@@ -10,8 +12,6 @@ export interface Option {
 }
 
 export type OptionSource = () => Promise<Option[]>;
-
-type Row = Record<string, unknown>;
 
 const ask = (path: string) => () => post(path, formEncode(GlobalApiParams));
 const askWith =
@@ -47,22 +47,13 @@ export const GetStockSelect = ask(ApiNext.GetStockSelect);
 export const GetCurrencyIDSelect = ask(ApiNext.GetCurrencyIDSelect);
 export const GetTaxTypeSelect = ask(ApiNext.GetTaxTypeSelect);
 
-/** The records of an option reply: a plain list, {Value: list} or {rows: list}. */
-export function recordsOf(reply: unknown): Row[] {
-  const wrapped = reply as { Value?: unknown; rows?: unknown } | null | undefined;
-  const list = [reply, wrapped?.Value, wrapped?.rows].find(Array.isArray) ?? [];
-  return list.filter((row) => typeof row === 'object' && row !== null);
-}
-
-const text = (value: unknown) => (value === undefined || value === null ? '' : String(value));
-
 /** The options of a request: which field is shown, and which one is kept. */
 export function optionsOf(request: () => Promise<unknown>, label: string, value = label): OptionSource {
   return async () =>
     recordsOf(await request()).map((row) => ({
-      label: text(row[label]),
-      value: text(row[value]),
-      id: text(row.id),
+      label: textOf(row[label]),
+      value: textOf(row[value]),
+      id: textOf(row.id),
     }));
 }
 

@@ -1,3 +1,10 @@
+/** The records of a reply: a plain list, {Value: list} or {rows: list}. */
+export function recordsOf(reply: unknown): Record<string, unknown>[] {
+  const wrapped = reply as { Value?: unknown; rows?: unknown } | null | undefined;
+  const list = [reply, wrapped?.Value, wrapped?.rows].find(Array.isArray) ?? [];
+  return list.filter((row) => typeof row === 'object' && row !== null);
+}
+
 /** One line of a document, as the server returns it. */
 export interface LineRow {
   BillID?: number | string;

@@ -24,8 +24,9 @@ export const SendCode = ({ Mobile, UserNo }: Pick<LoginFields, 'Mobile' | 'UserN
 
 /** Takes over the reply of a login or an account switch, and stores the session. */
 export function setLoginStatus(reply: LoginReply): void {
-  const post = reply.app_role;
-  store.dispatch(slice.actions.merged({ ...reply, role: post ? (appRoleMap[post] ?? post) : 'admin' }));
+  const { app_role } = reply;
+  const role = app_role ? (appRoleMap[app_role] ?? app_role) : 'admin';
+  store.dispatch(slice.actions.merged({ ...reply, role }));
   setItem_Ls(USERINFO, store.getState().login).catch(() => undefined);
 }
 
@@ -62,3 +63,15 @@ export async function getLoginData(): Promise<void> {
 /** Lists and writing requests answer so when the session has expired. */
 export const isExpired = (reply: unknown): boolean =>
   typeof reply === 'object' && reply !== null && (reply as { isLogin?: unknown }).isLogin === 'false';
+
+/**
+ * For lists, and for requests that change something. What meets an expired session hasn't been taken, and neither has what
+ * is answered with a page: a web server may show its errors and its pauses as if all were well.
+ */
+export function unlessRefused(reply: unknown): unknown {
+  if (typeof reply === 'string' && /^\s*<(!doctype|html)/i.test(reply))
+    throw new Error('No answer but a page');
+  if (!isExpired(reply)) return reply;
+  endSession();
+  throw new Error('The session has expired');
+}

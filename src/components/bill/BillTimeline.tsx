@@ -1,10 +1,11 @@
 import dayjs from 'dayjs';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { recordsOf } from '@/services/rows';
 import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
 import { DetailRouteMap, openBill } from './detailRoutes';
 import { LoadingPlaceholder } from './LoadingPlaceholder';
-import { GetBill_StatesView, rowsOf, type BillRecord } from './requests';
+import { GetBill_StatesView, type BillRecord } from './requests';
 import { placeholderFor, useAnswer, type BillOnScreen } from './useAnswer';
 
 /** Date and time come apart, with or without a blank between them. */
@@ -16,7 +17,7 @@ export function momentOf({ PEDate, Time }: BillRecord): string {
 
 /** How far the document has come, step by step; a step may be a document of its own. */
 export function BillTimeline(bill: BillOnScreen) {
-  const steps = placeholderFor(useAnswer(GetBill_StatesView, rowsOf, bill));
+  const steps = placeholderFor(useAnswer(GetBill_StatesView, recordsOf, bill));
   return (
     <View style={styles.page}>
       <LoadingPlaceholder {...steps}>

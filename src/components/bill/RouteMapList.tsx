@@ -1,14 +1,15 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { recordsOf } from '@/services/rows';
 import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap, space } from '../ui/theme';
 import { openBill } from './detailRoutes';
 import { LoadingPlaceholder } from './LoadingPlaceholder';
-import { GetDanJuView, rowsOf } from './requests';
+import { GetDanJuView } from './requests';
 import { placeholderFor, useAnswer, type BillOnScreen } from './useAnswer';
 
 /** The documents that belong to this one: its order, receipts, invoices, payments. */
 export function RouteMapList(bill: BillOnScreen) {
-  const related = placeholderFor(useAnswer(GetDanJuView, rowsOf, bill));
+  const related = placeholderFor(useAnswer(GetDanJuView, recordsOf, bill));
   return (
     <View style={styles.page}>
       <LoadingPlaceholder {...related}>

@@ -6,6 +6,7 @@ import {
   type Fields,
 } from '@/services/endpoints';
 import { multipart, post } from '@/services/http';
+import { recordsOf } from '@/services/rows';
 
 /** A head record or a line, by field key. */
 export type BillRecord = Record<string, unknown>;
@@ -73,7 +74,7 @@ const shipmentAddress = ({ BillID, BillPage }: BillQuery) =>
 /** Where the goods go, for the types whose address the server keeps apart from the document. */
 export async function shipToAddress({ Query }: { Query: BillQuery }): Promise<string | undefined> {
   if (Query.BillPage === 'ChuHuoDan') {
-    const [first] = rowsOf(await shipmentAddress(Query));
+    const [first] = recordsOf(await shipmentAddress(Query));
     return first && String(first.ShipTo_Address ?? '');
   }
   if (Query.BillPage === 'RuKuTZ') {
@@ -85,8 +86,3 @@ export async function shipToAddress({ Query }: { Query: BillQuery }): Promise<st
 /** Not a number when the reply has no readable count. */
 export const countOf = (reply: unknown): number =>
   parseInt(String((reply as { Count?: unknown } | null)?.Count), 10);
-
-export const rowsOf = (reply: unknown): BillRecord[] => {
-  const rows = (reply as { rows?: unknown } | null)?.rows;
-  return Array.isArray(rows) ? rows.filter((row) => typeof row === 'object' && row !== null) : [];
-};

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { unlessRefused } from '@/services/sendForm';
+import { unlessRefused } from '@/services/session';
 import type { BillQuery, BillRecord } from './requests';
 
 /** The document on screen. */

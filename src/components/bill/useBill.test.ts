@@ -1,16 +1,16 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { $ShowToast } from '@/services/events';
 import { post } from '@/services/http';
-import { endSession } from '@/services/session';
-import { rowsOf } from './requests';
+import { resetTo } from '@/services/navigation';
+import { recordsOf } from '@/services/rows';
 import { useAnswer } from './useAnswer';
 import { readView, useBill } from './useBill';
 
 jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
 jest.mock('@/services/events', () => ({ ...jest.requireActual('@/services/events'), $ShowToast: jest.fn() }));
-jest.mock('@/services/session', () => ({
-  ...jest.requireActual('@/services/session'),
-  endSession: jest.fn(),
+jest.mock('@/services/navigation', () => ({
+  ...jest.requireActual('@/services/navigation'),
+  resetTo: jest.fn(),
 }));
 
 const lines = { rows: [{ id: 1, UPIncludeTax: 5 }] };
@@ -51,7 +51,7 @@ const open = () =>
     (opening: { BillID: number }) => {
       const page = useBill({ ...about, opening, BillID: opening.BillID });
       const { id, loads } = page.bill;
-      const files = useAnswer(GetFiles, rowsOf, { BillPage: 'RuKu', BillID: id, reading: loads });
+      const files = useAnswer(GetFiles, recordsOf, { BillPage: 'RuKu', BillID: id, reading: loads });
       return { ...page, files: files.content };
     },
     { initialProps: { BillID: 1 } },
@@ -107,7 +107,7 @@ test('an expired session is neither the end of the order nor an empty list', asy
   await act(async () => result.current.goTo('ViewDown'));
   await reply('ViewDown', { isLogin: 'false' });
   expect($ShowToast).toHaveBeenLastCalledWith({ type: 'error', text: '加载失败，请重试' });
-  expect(endSession).toHaveBeenCalledTimes(2);
+  expect(resetTo).toHaveBeenCalledTimes(2);
 });
 
 test('nothing is asked about a document that the user may not see', async () => {

@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { $ShowToast } from '@/services/events';
-import { unlessRefused } from '@/services/sendForm';
+import { recordsOf } from '@/services/rows';
+import { unlessRefused } from '@/services/session';
 import { useNewest } from '../useNewest';
-import { GetBillView_UD, mayView, rowsOf, type BillQuery, type BillRecord, type Neighbour } from './requests';
+import { GetBillView_UD, mayView, type BillQuery, type BillRecord, type Neighbour } from './requests';
 
 export type BillId = BillQuery['BillID'];
 
@@ -39,7 +40,7 @@ export function readView(reply: unknown): (Pick<Bill, 'lines'> & { head: BillRec
   const head: BillRecord = { ...first };
   if (String(head.Types) === '2') head.CompanyName = head.CompanyName2;
   const untaxed = Number(head.Tax ?? 0) === 0;
-  return { head, lines: rowsOf(rest).map((line) => (untaxed ? { ...line, UPIncludeTax: '--' } : line)) };
+  return { head, lines: recordsOf(rest).map((line) => (untaxed ? { ...line, UPIncludeTax: '--' } : line)) };
 }
 
 const sayFailed = () => $ShowToast({ type: 'error', text: '加载失败，请重试' });
@@ -88,16 +89,19 @@ export function useBill({ BillPage, BillID, opening, ...source }: BillSource) {
   const goTo = useCallback(
     (action: Neighbour) => {
       const from = round.current;
+      const left = () => from !== round.current;
       step(
         async () => {
-          const view = readView(unlessRefused(await GetBillView_UD({ Query: { id, BillPage }, action })));
+          const reply = await GetBillView_UD({ Query: { id, BillPage }, action });
+          if (left()) return;
+          const view = readView(unlessRefused(reply));
           const next = view?.head.BillID as BillId | undefined;
           if (!view || !next || String(next) === String(id)) return '单据已到头了.';
           const allowed = (await mayView(BillPage, next)) || latest.current.seesAll;
           return allowed ? { ...view, id: next } : '无权限。';
         },
         (outcome) => {
-          if (from !== round.current) return;
+          if (!outcome || left()) return;
           if (typeof outcome === 'string') return $ShowToast({ type: 'error', text: outcome });
           round.current++;
           setBill(({ loads }) => ({ ...outcome, loads: loads || 1, failed: false }));

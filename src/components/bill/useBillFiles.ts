@@ -1,11 +1,11 @@
 import { useCallback, useState } from 'react';
+import { recordsOf } from '@/services/rows';
 import {
   countOf,
   GetBill_FilesCount,
   GetBill_FilesView,
   GetBill_ImgsCount,
   GetBill_ImgsView,
-  rowsOf,
 } from './requests';
 import type { TabName } from './tabs';
 import { useAnswer, type BillOnScreen } from './useAnswer';
@@ -16,8 +16,8 @@ export function useBillFiles(bill: BillOnScreen, tabs: readonly TabName[]) {
   const newest = { ...bill, reading: bill.reading && bill.reading + uploads };
   const [attached, pictured] = [tabs.includes('附件'), tabs.includes('图片')];
   return {
-    files: useAnswer(attached ? GetBill_FilesView : undefined, rowsOf, newest),
-    images: useAnswer(pictured ? GetBill_ImgsView : undefined, rowsOf, newest),
+    files: useAnswer(attached ? GetBill_FilesView : undefined, recordsOf, newest),
+    images: useAnswer(pictured ? GetBill_ImgsView : undefined, recordsOf, newest),
     counts: {
       附件: useAnswer(attached ? GetBill_FilesCount : undefined, countOf, newest).content,
       图片: useAnswer(pictured ? GetBill_ImgsCount : undefined, countOf, newest).content,

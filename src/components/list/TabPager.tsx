@@ -13,8 +13,6 @@ import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap } from '../ui/theme';
 import { tabMargins, useTabMargin, type TabMargin, type TabPosition } from './tabPosition';
 
-export { useTabPosition } from './tabPosition';
-
 interface TabPagerProps {
   offset: TabPosition;
   /** Two or three. */

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { endSession, isExpired } from '@/services/session';
+import { unlessRefused } from '@/services/session';
 import { useNewest } from '../useNewest';
 
 export interface Page<Row> {
@@ -41,8 +41,7 @@ export function usePages<Row>(
       return newest(
         () => request(pageindex),
         (reply) => {
-          if (isExpired(reply)) return endSession();
-          const page = pageOf(reply) ?? instead;
+          const page = pageOf(unlessRefused(reply)) ?? instead;
           // What stood on a later page has gone since; its footer would go with it.
           if (page && !page.rows.length && pageindex > 1) setCurrentPage(1);
           else if (page) show({ total: page.total, rows: arrange(page.rows) });

@@ -10,8 +10,8 @@ import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
 import { useNewest } from '@/components/useNewest';
 import { $ShowToast } from '@/services/events';
-import { recordsOf } from '@/services/options';
-import { unlessRefused } from '@/services/sendForm';
+import { recordsOf } from '@/services/rows';
+import { unlessRefused } from '@/services/session';
 import { partyLists } from './parties';
 
 type Party = Record<string, unknown>;
@@ -51,9 +51,9 @@ export default function SelectUser() {
   const load = useCallback(
     () =>
       newest(
-        () => request('', cusid).then(unlessRefused),
+        () => request('', cusid),
         (reply) => {
-          const found = recordsOf(reply);
+          const found = recordsOf(unlessRefused(reply));
           const names = multipleSelect ? check.split(',') : [check];
           const first = names.map((name) => found.find((row) => name !== '' && row[nameKey] === name));
           show(
@@ -77,8 +77,8 @@ export default function SelectUser() {
   };
   const search = (text: string) =>
     newest(
-      () => request(text, cusid).then(unlessRefused),
-      (reply) => show(recordsOf(reply), []),
+      () => request(text, cusid),
+      (reply) => show(recordsOf(unlessRefused(reply)), []),
     );
 
   const toggle = useCallback(

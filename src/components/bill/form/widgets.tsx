@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
 import { Keyboard, Pressable, StyleSheet, View, type TextInputProps } from 'react-native';
 import { Copy } from '@/services/copy';
-import { CurrencyID as signs, formDate } from '@/services/format';
+import { CurrencyID as signs, formDate, textOf } from '@/services/format';
 import type { Option } from '@/services/options';
 import { useNewest } from '../../useNewest';
 import { ActionSheet } from '../../ui/ActionSheet';
@@ -27,8 +27,6 @@ export interface FormWidgetProps {
   /** Opens the page on which the value is chosen. */
   onPress?: (key: string) => void;
 }
-
-const textOf = (value: unknown) => (value === undefined || value === null ? '' : String(value));
 
 function Input({ field, ...props }: { field: FormWidgetProps } & TextInputProps) {
   return (

@@ -5,6 +5,7 @@ import { FolderError, saveFile } from '@/platform/savedFiles';
 import { ErpWebSite } from '@/services/constants';
 import { $ShowToast } from '@/services/events';
 import { download, fileUrl, localFile, type DownloadFailure, type FileUrl } from '@/services/files';
+import { textOf } from '@/services/format';
 import type { BillRecord } from '../requests';
 
 export interface Attachment {
@@ -19,16 +20,14 @@ export interface Attachment {
   about: string;
 }
 
-const text = (value: unknown) => (value === undefined || value === null ? '' : String(value));
-
 export function attachmentOf(row: BillRecord): Attachment {
-  const path = text(row.Path) || text(row.FileName);
+  const path = textOf(row.Path) || textOf(row.FileName);
   return {
-    fileName: text(row.FileName),
-    type: text(row.Type),
+    fileName: textOf(row.FileName),
+    type: textOf(row.Type),
     uri: fileUrl(ErpWebSite, path),
     storedName: path.split('/').pop() ?? '',
-    about: [row.CreateTime, row.size, row.UserId].map(text).filter(Boolean).join(' · '),
+    about: [row.CreateTime, row.size, row.UserId].map(textOf).filter(Boolean).join(' · '),
   };
 }
 

@@ -1,12 +1,12 @@
 import { Platform } from 'react-native';
 import { post } from '@/services/http';
-import { endSession } from '@/services/session';
+import { resetTo } from '@/services/navigation';
 import { ErpUpload } from './upload';
 
 jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
-jest.mock('@/services/session', () => ({
-  ...jest.requireActual('@/services/session'),
-  endSession: jest.fn(),
+jest.mock('@/services/navigation', () => ({
+  ...jest.requireActual('@/services/navigation'),
+  resetTo: jest.fn(),
 }));
 // Node's own form stands where a phone has React Native's.
 jest.mock('@/platform/UploadForm', () => {
@@ -57,9 +57,9 @@ test('attachments of the whole document name no line', async () => {
 test('neither an expired session nor an error page is a success', async () => {
   sent.mockResolvedValueOnce('<html><body>服务器繁忙</body></html>');
   await expect(ErpUpload({ ...bill, asset: [photo] })).rejects.toThrow();
-  expect(endSession).not.toHaveBeenCalled();
+  expect(resetTo).not.toHaveBeenCalled();
 
   sent.mockResolvedValueOnce({ isLogin: 'false' });
   await expect(ErpUpload({ ...bill, asset: [photo] })).rejects.toThrow();
-  expect(endSession).toHaveBeenCalled();
+  expect(resetTo).toHaveBeenCalledWith('Login');
 });

@@ -1,7 +1,7 @@
 import { ApiNext, formEncode, GlobalApiParams, GlobalApiQueryString } from '@/services/endpoints';
 import { multipart, post } from '@/services/http';
 import { formatCell, type LayoutColumn } from '@/services/rows';
-import { unlessRefused } from '@/services/sendForm';
+import { unlessRefused } from '@/services/session';
 import type { DslColumn } from '../layout';
 
 const pathFor = (path: string, tablename: string) => path + GlobalApiQueryString({ tablename });

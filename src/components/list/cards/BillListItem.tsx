@@ -1,9 +1,9 @@
 import { Fragment, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { formatAmount, formDate } from '@/services/format';
+import { formatAmount, formDate, textOf } from '@/services/format';
 import { Text } from '../../ui/Text';
 import { AppColor, radius, space } from '../../ui/theme';
-import { textOf, type LabelledKey, type Row } from './card';
+import type { LabelledKey, Row } from './card';
 
 interface BillListItemProps {
   customStyle?: StyleProp<ViewStyle>;

@@ -1,8 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { textOf } from '@/services/format';
 import { Text } from '../../ui/Text';
 import { AppColor, space } from '../../ui/theme';
 import { BillListItemCustomField, type FieldEntry } from './BillListItem';
-import { cardStyles, rightOf, signOf, textOf, type RightContent, type Row } from './card';
+import { cardStyles, rightOf, signOf, type RightContent, type Row } from './card';
 
 interface BillListNewMxProps {
   /** The document's first line, with the total of its lines. */

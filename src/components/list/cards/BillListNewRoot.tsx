@@ -1,18 +1,10 @@
 import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { textOf } from '@/services/format';
 import { Text } from '../../ui/Text';
 import { space } from '../../ui/theme';
 import { BillListItemBtn } from './BillListItem';
-import {
-  cardStyles,
-  rightOf,
-  signOf,
-  textOf,
-  topOf,
-  type LabelledKey,
-  type RightContent,
-  type Row,
-} from './card';
+import { cardStyles, rightOf, signOf, topOf, type LabelledKey, type RightContent, type Row } from './card';
 import { HighlightText } from './HighlightText';
 
 export interface BillListNewRootProps {

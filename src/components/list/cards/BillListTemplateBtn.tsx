@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactElement, ReactNode } from 'react';
 import { Platform, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { textOf } from '@/services/format';
 import { Text } from '../../ui/Text';
 import { AppColor, fontSizeMap, px2dp, radius } from '../../ui/theme';
 import {
@@ -10,7 +11,7 @@ import {
   BillListItemTitle,
   type FieldEntry,
 } from './BillListItem';
-import { rightOf, signOf, textOf, topOf, type RightContent, type Row } from './card';
+import { rightOf, signOf, topOf, type RightContent, type Row } from './card';
 
 interface BillListProps {
   children: ReactNode;

@@ -1,6 +1,6 @@
 import { createElement, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { CurrencyID } from '@/services/format';
+import { CurrencyID, textOf } from '@/services/format';
 import { AppColor, fontSizeMap, radius, space } from '../../ui/theme';
 
 /** A row of a list reply. */
@@ -14,9 +14,6 @@ export interface LabelledKey {
 
 /** Drawn in the amount's place with the row's values as its properties; true only hides the amount. */
 export type RightContent = ComponentType<Row> | true;
-
-export const textOf = (value: unknown): string =>
-  value === undefined || value === null ? '' : String(value);
 
 /** No sign for a code that isn't known, an empty one included. */
 export const signOf = (row: Row): string => CurrencyID[textOf(row.CurrencyID ?? 'RMB')] ?? '';

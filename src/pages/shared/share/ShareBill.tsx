@@ -11,8 +11,8 @@ import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
 import { useNewest } from '@/components/useNewest';
 import { GetImList, type Contact } from '@/services/channel';
 import { showError } from '@/services/constants';
-import { recordsOf } from '@/services/options';
-import { unlessRefused } from '@/services/sendForm';
+import { recordsOf } from '@/services/rows';
+import { unlessRefused } from '@/services/session';
 import { ContactRow } from './ContactRow';
 import { SendCard } from './SendCard';
 
@@ -30,8 +30,8 @@ export default function ShareBill() {
   const load = useCallback(
     () =>
       newest(
-        () => GetImList({ formData: getParams() }).then(unlessRefused),
-        (reply) => setContacts(recordsOf(reply) as unknown as Contact[]),
+        () => GetImList({ formData: getParams() }),
+        (reply) => setContacts(recordsOf(unlessRefused(reply)) as unknown as Contact[]),
       ),
     [newest],
   );
