@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { BackHandler, Linking, Modal, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { BackHandler, Linking, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Dialog } from '@/components/ui/Dialog';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
 import { startPush } from '@/platform/push';
@@ -25,29 +26,27 @@ export function PolicyAgreement() {
     startPush();
   };
   return (
-    <Modal transparent statusBarTranslucent animationType="fade" visible={visible}>
-      <View style={styles.backdrop}>
-        <View style={styles.card}>
-          <Text style={styles.title}>隐私政策和用户协议</Text>
-          <ScrollView style={styles.body}>
-            <Text style={styles.text}>
-              欢迎下载和使用Tessary系统，在使用我们的服务前，请仔细阅读
-              <Agreement title="《隐私政策》" page="index.aspx" />和
-              <Agreement title="《用户协议》" page="user.aspx" />。{'\n\n'}
-              《隐私政策》清晰列示了在你使用Tessary系统的过程中我们需要请求的设备权限及其目的、以及你如何管理这些授权。
-              此外，你还可以通过阅读《隐私政策》的具体条款，了解我们对用户信息的处理规则和用户行使数据隐私权利的具体方式。
-              {'\n\n'}
-              如果你已经阅读并认可上述政策和协议，请点击“同意”按钮。
-            </Text>
-          </ScrollView>
-          <View style={styles.buttons}>
-            <Answer title="不同意" onPress={() => BackHandler.exitApp()} />
-            <View style={styles.divider} />
-            <Answer title="同意并继续" color={AppColor.MianColor} onPress={agree} />
-          </View>
+    <Dialog visible={visible} shade={AppColor.LightGrey}>
+      <View style={styles.card}>
+        <Text style={styles.title}>隐私政策和用户协议</Text>
+        <ScrollView style={styles.body}>
+          <Text style={styles.text}>
+            欢迎下载和使用Tessary系统，在使用我们的服务前，请仔细阅读
+            <Agreement title="《隐私政策》" page="index.aspx" />和
+            <Agreement title="《用户协议》" page="user.aspx" />。{'\n\n'}
+            《隐私政策》清晰列示了在你使用Tessary系统的过程中我们需要请求的设备权限及其目的、以及你如何管理这些授权。
+            此外，你还可以通过阅读《隐私政策》的具体条款，了解我们对用户信息的处理规则和用户行使数据隐私权利的具体方式。
+            {'\n\n'}
+            如果你已经阅读并认可上述政策和协议，请点击“同意”按钮。
+          </Text>
+        </ScrollView>
+        <View style={styles.buttons}>
+          <Answer title="不同意" onPress={() => BackHandler.exitApp()} />
+          <View style={styles.divider} />
+          <Answer title="同意并继续" color={AppColor.MianColor} onPress={agree} />
         </View>
       </View>
-    </Modal>
+    </Dialog>
   );
 }
 
@@ -69,7 +68,6 @@ function Answer({ title, color, onPress }: { title: string; color?: string; onPr
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppColor.LightGrey },
   card: {
     maxWidth: '90%',
     maxHeight: '80%',

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Image, Linking, Modal, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, Linking, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { Btn } from '@/components/ui/Btn';
+import { Dialog } from '@/components/ui/Dialog';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, px2dp, space } from '@/components/ui/theme';
 import { AppVersion, iosUrl } from '@/services/constants';
@@ -46,28 +47,26 @@ export function AppUpgrade() {
   const { version, description, newer } = finding;
   const unknown = failed && !newer;
   return (
-    <Modal transparent statusBarTranslucent animationType="fade" visible={visible}>
-      <View style={styles.backdrop}>
-        <View style={styles.card}>
-          <Image source={picture} style={styles.picture} />
-          <Text style={styles.title}>{unknown ? '检测更新失败' : titleOf(version)}</Text>
-          <ScrollView style={styles.notes}>
-            <Text style={styles.description}>{unknown ? '请稍后再试' : description}</Text>
-          </ScrollView>
-          <View style={styles.buttons}>
-            {(newer || unknown) && (
-              <Btn
-                title="取消"
-                onPress={() => setVisible(false)}
-                btnStyle={[styles.button, styles.cancel]}
-                textStyle={styles.cancelTitle}
-              />
-            )}
-            {newer && <Btn title="升级" onPress={upgrade} btnStyle={styles.button} />}
-          </View>
+    <Dialog visible={visible}>
+      <View style={styles.card}>
+        <Image source={picture} style={styles.picture} />
+        <Text style={styles.title}>{unknown ? '检测更新失败' : titleOf(version)}</Text>
+        <ScrollView style={styles.notes}>
+          <Text style={styles.description}>{unknown ? '请稍后再试' : description}</Text>
+        </ScrollView>
+        <View style={styles.buttons}>
+          {(newer || unknown) && (
+            <Btn
+              title="取消"
+              onPress={() => setVisible(false)}
+              btnStyle={[styles.button, styles.cancel]}
+              textStyle={styles.cancelTitle}
+            />
+          )}
+          {newer && <Btn title="升级" onPress={upgrade} btnStyle={styles.button} />}
         </View>
       </View>
-    </Modal>
+    </Dialog>
   );
 }
 
@@ -81,7 +80,6 @@ function upgrade() {
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppColor.mask },
   card: {
     width: '75%',
     height: '35%',

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Animated, Easing, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 import { InertView } from '@/platform/InertView';
 import { openPage } from '@/services/navigation';
 import { Btn } from '../ui/Btn';
+import { Dialog } from '../ui/Dialog';
 import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
@@ -37,70 +38,67 @@ export function BillPrint({ visible, setVisible }: BillPrintProps) {
   const close = () => setVisible(false);
 
   return (
-    <Modal transparent statusBarTranslucent visible={visible} animationType="fade" onRequestClose={close}>
-      <View style={styles.backdrop}>
-        <View style={styles.card}>
-          <View style={styles.row}>
-            <Text style={styles.title}>模版选择</Text>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="关闭"
-              hitSlop={space.sm}
-              onPress={close}
-              style={styles.close}
-            >
-              <Icon name="ion/close" size={fontSizeMap.md} />
-            </Pressable>
-          </View>
+    <Dialog visible={visible} onClose={close}>
+      <View style={styles.card}>
+        <View style={styles.row}>
+          <Text style={styles.title}>模版选择</Text>
           <Pressable
             accessibilityRole="button"
-            aria-expanded={unfolded}
-            onPress={toggle}
-            style={[styles.row, styles.line]}
+            accessibilityLabel="关闭"
+            hitSlop={space.sm}
+            onPress={close}
+            style={styles.close}
           >
-            <Text>{chosen.name}</Text>
-            <Icon name="ion/chevron-forward" size={fontSizeMap.md} color={AppColor.ColorGrey} />
+            <Icon name="ion/close" size={fontSizeMap.md} />
           </Pressable>
-          <Animated.View style={[styles.list, { height }]}>
-            <InertView inert={!unfolded}>
-              {templates.map((template) => (
-                <Pressable
-                  key={template.id}
-                  role="radio"
-                  aria-checked={template === chosen}
-                  onPress={() => setChosen(template)}
-                  style={[styles.row, styles.line, styles.template]}
-                >
-                  <Icon
-                    name="ion/checkmark"
-                    size={fontSizeMap.lg}
-                    color={template === chosen ? AppColor.MianColor : AppColor.TP}
-                  />
-                  <Text style={styles.name}>{template.name}</Text>
-                  <Pressable
-                    accessibilityRole="button"
-                    accessibilityLabel={`预览${template.name}`}
-                    hitSlop={space.sm}
-                    onPress={() => {
-                      close();
-                      openPage('HelpDetails', { key: template.key, name: template.name });
-                    }}
-                  >
-                    <Icon name="ion/eye-outline" size={fontSizeMap.lg} color={AppColor.ColorGrey} />
-                  </Pressable>
-                </Pressable>
-              ))}
-            </InertView>
-          </Animated.View>
-          <Btn title="选择打印" onPress={close} />
         </View>
+        <Pressable
+          accessibilityRole="button"
+          aria-expanded={unfolded}
+          onPress={toggle}
+          style={[styles.row, styles.line]}
+        >
+          <Text>{chosen.name}</Text>
+          <Icon name="ion/chevron-forward" size={fontSizeMap.md} color={AppColor.ColorGrey} />
+        </Pressable>
+        <Animated.View style={[styles.list, { height }]}>
+          <InertView inert={!unfolded}>
+            {templates.map((template) => (
+              <Pressable
+                key={template.id}
+                role="radio"
+                aria-checked={template === chosen}
+                onPress={() => setChosen(template)}
+                style={[styles.row, styles.line, styles.template]}
+              >
+                <Icon
+                  name="ion/checkmark"
+                  size={fontSizeMap.lg}
+                  color={template === chosen ? AppColor.MianColor : AppColor.TP}
+                />
+                <Text style={styles.name}>{template.name}</Text>
+                <Pressable
+                  accessibilityRole="button"
+                  accessibilityLabel={`预览${template.name}`}
+                  hitSlop={space.sm}
+                  onPress={() => {
+                    close();
+                    openPage('HelpDetails', { key: template.key, name: template.name });
+                  }}
+                >
+                  <Icon name="ion/eye-outline" size={fontSizeMap.lg} color={AppColor.ColorGrey} />
+                </Pressable>
+              </Pressable>
+            ))}
+          </InertView>
+        </Animated.View>
+        <Btn title="选择打印" onPress={close} />
       </View>
-    </Modal>
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppColor.mask },
   card: {
     width: '92%',
     maxWidth: 480,

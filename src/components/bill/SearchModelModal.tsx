@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { FilterActionSheetBtnGroup } from '../list/filters/FilterActionSheet';
+import { Dialog } from '../ui/Dialog';
 import { Icon } from '../ui/Icon';
-import { KeyboardRoom } from '../ui/KeyboardRoom';
 import { Text, TextInput } from '../ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
 
@@ -28,52 +28,47 @@ export function SearchModelModal({
     onClose();
   };
   return (
-    <Modal transparent visible={visible} animationType="fade" onRequestClose={onClose}>
-      <KeyboardRoom>
-        <View style={styles.place}>
-          <View style={styles.box}>
-            <View style={styles.head}>
-              <Text style={styles.title}>搜索型号</Text>
-              <Pressable
-                accessibilityRole="button"
-                accessibilityLabel="关闭"
-                hitSlop={space.md}
-                onPress={onClose}
-              >
-                <Icon name="ion/close" color={AppColor.Color6} />
-              </Pressable>
-            </View>
-            <View style={styles.field}>
-              <Text style={styles.label}>型号</Text>
-              <TextInput
-                autoFocus
-                value={searchText}
-                placeholder="请输入型号"
-                returnKeyType="search"
-                onChangeText={setSearchText}
-                onSubmitEditing={search}
-                onFocus={() => setFocused(true)}
-                onBlur={() => setFocused(false)}
-                style={[styles.input, focused && styles.focused]}
-              />
-            </View>
-            <FilterActionSheetBtnGroup
-              leftText="取消"
-              handlerLeftClick={onClose}
-              rightText="搜索"
-              handlerRightClick={search}
-            />
-          </View>
+    <Dialog visible={visible} onClose={onClose} shade={AppColor.TP}>
+      <View style={styles.box}>
+        <View style={styles.head}>
+          <Text style={styles.title}>搜索型号</Text>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="关闭"
+            hitSlop={space.md}
+            onPress={onClose}
+          >
+            <Icon name="ion/close" color={AppColor.Color6} />
+          </Pressable>
         </View>
-      </KeyboardRoom>
-    </Modal>
+        <View style={styles.field}>
+          <Text style={styles.label}>型号</Text>
+          <TextInput
+            autoFocus
+            value={searchText}
+            placeholder="请输入型号"
+            returnKeyType="search"
+            onChangeText={setSearchText}
+            onSubmitEditing={search}
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
+            style={[styles.input, focused && styles.focused]}
+          />
+        </View>
+        <FilterActionSheetBtnGroup
+          leftText="取消"
+          handlerLeftClick={onClose}
+          rightText="搜索"
+          handlerRightClick={search}
+        />
+      </View>
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: space.lg },
   box: {
-    width: '100%',
+    width: '92%',
     maxWidth: 400,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: AppColor.LightGrey,

@@ -1,4 +1,5 @@
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Dialog } from '@/components/ui/Dialog';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
 import type { Contact } from '@/services/channel';
@@ -13,39 +14,30 @@ interface SendCardProps {
 /** Shows who has been chosen before anything is sent. */
 export function SendCard({ people, onCancel, onSend }: SendCardProps) {
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      onRequestClose={onCancel}
-    >
-      <View style={styles.shade}>
-        <View style={styles.card}>
-          <Text style={styles.label}>已选择</Text>
-          <View style={styles.people}>
-            <Avatar />
-            <Text numberOfLines={1} style={styles.names}>
-              {people.map(({ Name }) => Name).join('、')}
-            </Text>
-          </View>
-          <View style={styles.buttons}>
-            <Pressable accessibilityRole="button" onPress={onCancel} style={styles.button}>
-              <Text style={styles.buttonText}>取消</Text>
-            </Pressable>
-            <View style={styles.divider} />
-            <Pressable accessibilityRole="button" onPress={onSend} style={styles.button}>
-              <Text style={[styles.buttonText, styles.send]}>{`发送（${people.length}）`}</Text>
-            </Pressable>
-          </View>
+    <Dialog onClose={onCancel}>
+      <View style={styles.card}>
+        <Text style={styles.label}>已选择</Text>
+        <View style={styles.people}>
+          <Avatar />
+          <Text numberOfLines={1} style={styles.names}>
+            {people.map(({ Name }) => Name).join('、')}
+          </Text>
+        </View>
+        <View style={styles.buttons}>
+          <Pressable accessibilityRole="button" onPress={onCancel} style={styles.button}>
+            <Text style={styles.buttonText}>取消</Text>
+          </Pressable>
+          <View style={styles.divider} />
+          <Pressable accessibilityRole="button" onPress={onSend} style={styles.button}>
+            <Text style={[styles.buttonText, styles.send]}>{`发送（${people.length}）`}</Text>
+          </Pressable>
         </View>
       </View>
-    </Modal>
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  shade: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppColor.mask },
   card: { width: '80%', paddingTop: space.lg, borderRadius: radius.lg, backgroundColor: AppColor.ColorW },
   label: { paddingHorizontal: space.lg, fontSize: fontSizeMap.md, fontWeight: '600' },
   people: { flexDirection: 'row', alignItems: 'center', gap: space.md, padding: space.lg },

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import { KeyboardRoom } from './KeyboardRoom';
+import { AppColor } from './theme';
+
+interface DialogProps {
+  visible?: boolean;
+  /** Called by the system's back and by Escape; without it, only the card closes the dialog. */
+  onClose?: () => void;
+  /** Lies over the page behind. */
+  shade?: string;
+  children: ReactNode;
+}
+
+/** Holds a card in the middle of the screen, above the keyboard. */
+export function Dialog({ visible = true, onClose, shade = AppColor.mask, children }: DialogProps) {
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      visible={visible}
+      onRequestClose={onClose}
+    >
+      <KeyboardRoom>
+        <View style={[styles.place, { backgroundColor: shade }]}>{children}</View>
+      </KeyboardRoom>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({ place: { flex: 1, alignItems: 'center', justifyContent: 'center' } });
