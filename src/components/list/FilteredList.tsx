@@ -42,7 +42,8 @@ export function FilteredList({
       {...frame}
       filterOpen={filterOpen}
       list={start ? <Fragment key={start.number}>{children(start.params)}</Fragment> : <></>}
-      drawer={<FilterDrawer drawer={drawer} store={store} onApply={setParams} />}
+      // What is typed before the list has started would give way to the criteria that it starts on.
+      drawer={start ? <FilterDrawer drawer={drawer} store={store} onApply={setParams} /> : <></>}
     />
   );
 }
