@@ -37,6 +37,8 @@ test.describe('with a session', () => {
   test('a page opened without a network comes with it', async ({ page, context }) => {
     await page.goto('/');
     await expect(tab(page, '出货单')).toBeVisible();
+    // The home page has come.
+    await expect(page.getByText('loading')).toHaveCount(0);
     await context.setOffline(true);
     await tab(page, '出货单').tap();
     await expect(page.getByText('loading')).toBeVisible();
