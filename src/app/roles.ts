@@ -38,12 +38,12 @@ interface RoleRecord {
 const shipments: CentreTab = {
   title: '出货单',
   icons: ['material/file-document', 'material/file-document-outline'],
-  Screen: lazyPage(() => import('@/pages/sales/shipments')),
+  Screen: lazyPage(() => import('@/documents/sales/shipments')),
 };
 const goodsReceipts: CentreTab = {
   title: '入库单',
   icons: shipments.icons,
-  Screen: lazyPage(() => import('@/pages/purchasing/goodsReceipts')),
+  Screen: lazyPage(() => import('@/documents/purchasing/goodsReceipts')),
 };
 const deliveries: CentreTab = {
   title: '送货中',

@@ -4,7 +4,7 @@ import { lazyPage } from './lazyPage';
 import { Text } from './ui/Text';
 import { space } from './ui/theme';
 
-const FormSamples = lazyPage(() => import('./bill/form/FormSamples'));
+const FormSamples = lazyPage(() => import('./form/FormSamples'));
 
 /** Stands where a document type has no create form yet. Developers open the form fields from its address. */
 export default function AddForm() {

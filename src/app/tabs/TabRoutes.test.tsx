@@ -14,8 +14,8 @@ import { TabRoutes } from './TabRoutes';
 jest.mock('@/services/sessionCheck');
 jest.mock('@/services/notices');
 jest.mock('../home/Home_index', () => mockPage('home'));
-jest.mock('@/pages/sales/shipments', () => mockPage('shipment list'));
-jest.mock('@/pages/purchasing/goodsReceipts', () => mockPage('receipt list'));
+jest.mock('@/documents/sales/shipments', () => mockPage('shipment list'));
+jest.mock('@/documents/purchasing/goodsReceipts', () => mockPage('receipt list'));
 jest.mock('@/pages/logistics/DeliveryAndReceipt', () => mockPage('delivery list'));
 jest.mock('@/pages/statistics/AdminCount', () => mockPage('statistics'));
 

@@ -5,11 +5,11 @@ import { BillDynamic } from './BillDynamic';
 import { BillFinance } from './BillFinance';
 import { BillTimeline } from './BillTimeline';
 import { LoadingPlaceholder } from './LoadingPlaceholder';
-import { BillFile } from './media/BillFile';
-import { BillMxImg } from './media/BillMxImg';
+import { BillFile } from '../media/BillFile';
+import { BillMxImg } from '../media/BillMxImg';
 import type { BillRecord } from './requests';
 import { RouteMapList } from './RouteMapList';
-import { Table, type TableProps } from './table';
+import { Table, type TableProps } from '../table';
 import type { TabName } from './tabs';
 import { placeholderFor, type Answer, type BillOnScreen } from './useAnswer';
 

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import type { DslColumn } from './layout';
-import { ClearSell, GetCell, SetCell } from './settings';
+import type { DslColumn } from '../layout/layout';
+import { ClearSell, GetCell, SetCell } from '../layout';
 
 interface ColumnSource {
   BillPage: string;

@@ -10,7 +10,7 @@ import { AppColor, fontSizeMap, space } from '../ui/theme';
 import { BillListFrame } from './BillListFrame';
 import { HeaderRight } from './FilterMainRoute';
 import { MenuSearch } from './MenuSearch';
-import { StockForm, type ColumnItem } from './StockForm';
+import { StockForm, type ColumnItem } from '../layout/StockForm';
 import type { TabPosition } from './tabPosition';
 
 type FrameProps<LeftRow, RightRow, LeftField, RightField> = Omit<

@@ -1,19 +1,19 @@
 import { detail, addForm, noShadow, page } from '@/components/routes';
 
 export const BuyScreen = [
-  page('CaiGouDD', '采购订单', () => import('./purchaseOrders'), noShadow),
+  page('CaiGouDD', '采购订单', () => import('@/documents/purchasing/purchaseOrders'), noShadow),
   page(
     'CaiGouDDBillCh',
     '查看采购订单',
-    detail(() => import('./purchaseOrders')),
+    detail(() => import('@/documents/purchasing/purchaseOrders')),
     noShadow,
   ),
   page('CaiGouDDBillForm', '新增采购订单', addForm, noShadow),
-  page('RuKu', '入库单', () => import('./goodsReceipts'), noShadow),
+  page('RuKu', '入库单', () => import('@/documents/purchasing/goodsReceipts'), noShadow),
   page(
     'RuKuBillCh',
     '查看入库单',
-    detail(() => import('./goodsReceipts')),
+    detail(() => import('@/documents/purchasing/goodsReceipts')),
     noShadow,
   ),
   page('RuKuBillForm', '新增入库单', addForm, noShadow),

@@ -1,29 +1,29 @@
 import { detail, addForm, noHeader, noShadow, page } from '@/components/routes';
 
 export const ShopScreen = [
-  page('XiaoShou', '销售订单', () => import('./salesOrders'), noShadow),
+  page('XiaoShou', '销售订单', () => import('@/documents/sales/salesOrders'), noShadow),
   page('XiaoShouBillForm', '新增销售订单', addForm, noShadow),
   page(
     'XiaoShouBillCh',
     '查看销售订单',
-    detail(() => import('./salesOrders')),
+    detail(() => import('@/documents/sales/salesOrders')),
     noShadow,
   ),
-  page('ChuHuoDan', '出货单', () => import('./shipments'), noShadow),
-  page('ChuHuo', '出货申请', () => import('./shipmentApplications'), noShadow),
+  page('ChuHuoDan', '出货单', () => import('@/documents/sales/shipments'), noShadow),
+  page('ChuHuo', '出货申请', () => import('@/documents/sales/shipmentApplications'), noShadow),
   page('ChuHuoBillForm', '新增出货申请单', addForm, noShadow),
   page(
     'ChuHuoBillCh',
     '查看出货申请单',
-    detail(() => import('./shipmentApplications')),
+    detail(() => import('@/documents/sales/shipmentApplications')),
     noShadow,
   ),
-  page('XSTuiHuo', '退货单', () => import('./salesReturns'), noShadow),
+  page('XSTuiHuo', '退货单', () => import('@/documents/sales/salesReturns'), noShadow),
   page('XSTuiHuoBillForm', '新增退货单', addForm, noShadow),
   page(
     'XSTuiHuoBillCh',
     '查看退货单',
-    detail(() => import('./salesReturns')),
+    detail(() => import('@/documents/sales/salesReturns')),
     noShadow,
   ),
   page('BaoJiaDan', '报价单', noShadow),

@@ -1,3 +1,0 @@
-export { CustomColumns } from './CustomColumns';
-export { CustomForm } from './CustomForm';
-export { ClearSell, GetCell, SetCell } from './requests';

@@ -1,0 +1,3 @@
+export { CustomColumns } from './CustomColumns';
+export { CustomForm } from './CustomForm';
+export { ClearSell, GetCell, SetCell } from './columnRequests';

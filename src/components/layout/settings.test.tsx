@@ -1,0 +1,110 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { showAlert } from '@/platform/alert';
+import { $ShowToast } from '@/services/events';
+import { post } from '@/services/http';
+import type { DslColumn, DslField } from './layout';
+import { ClearSell, CustomColumns, CustomForm, GetCell, SetCell } from './';
+
+const mockNavigation = { setOptions: jest.fn(), goBack: jest.fn(), isFocused: () => true };
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => mockNavigation,
+}));
+jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
+jest.mock('@/services/events', () => ({ ...jest.requireActual('@/services/events'), $ShowToast: jest.fn() }));
+jest.mock('@/components/ui/Icon', () => ({ Icon: () => null }));
+jest.mock('@/components/ui/SortableRows', () => ({
+  __esModule: true,
+  default: ({ rows, renderRow }: { rows: unknown[]; renderRow: (row: unknown) => unknown }) =>
+    jest.requireActual('react').createElement('rows', null, ...rows.map(renderRow)),
+}));
+
+const standard = [
+  { key: 'PartNo', name: '型号', show: '1', fixed: '0', width: '90' },
+  { key: 'imageid', name: '图片', show: '0', fixed: '0', width: '60' },
+  { key: 'Qty', name: '数量', show: '1', fixed: '0', width: '', unit: 'PCS' },
+];
+
+/** Keeps what it is sent, unless it is down. */
+let kept: unknown = standard;
+let down = false;
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.mocked(post).mockImplementation(async (path, body) => {
+    if (down) throw new Error('down');
+    if (path.includes('=Clear&')) kept = standard;
+    if (!path.includes('=Save&')) return { rows: kept };
+    kept = JSON.parse(String((body as FormData).get('DetailData')));
+    return {};
+  });
+});
+
+const press = (name: string) => act(async () => fireEvent.press(screen.getByLabelText(name)));
+const finish = () => act(async () => fireEvent.press(screen.getByText('完成')));
+
+test('columns are saved as the server keeps them, and brought back', async () => {
+  let used: DslColumn[] = [];
+  render(
+    <CustomColumns
+      tableArr={[]}
+      customGetCell={() => GetCell('RuKu')}
+      saveDsl={async (columns) => {
+        await SetCell('RuKu', columns);
+        used = columns;
+      }}
+      clearSell={async () => {
+        await ClearSell('RuKu');
+        return GetCell('RuKu');
+      }}
+    />,
+  );
+  // Nothing has arrived yet that could be saved.
+  fireEvent.press(screen.getByText('完成'));
+  await act(async () => undefined);
+  expect(kept).toBe(standard);
+
+  await press('数量，查看');
+  fireEvent.changeText(screen.getByLabelText('型号，宽度'), '200');
+  down = true;
+  await finish();
+  expect($ShowToast).toHaveBeenCalledWith({ type: 'error', text: '保存失败，请重试' });
+  expect(mockNavigation.goBack).not.toHaveBeenCalled();
+  expect(used).toEqual([]);
+
+  down = false;
+  await finish();
+  expect(mockNavigation.goBack).toHaveBeenCalledTimes(1);
+  expect(kept).toEqual([
+    { key: 'PartNo', name: '型号', show: '1', fixed: '1', width: '200' },
+    { key: 'Qty', name: '数量', show: '0', fixed: '0', width: '100', unit: 'PCS' },
+  ]);
+  expect(used.map(({ width, show }) => [width, show])).toEqual([
+    [200, true],
+    [100, false],
+  ]);
+
+  const { headerRight } = mockNavigation.setOptions.mock.lastCall![0];
+  headerRight().props.onPress();
+  await act(async () => jest.mocked(showAlert).mock.lastCall![2]![1].onPress!());
+  expect(screen.getByRole('checkbox', { name: '数量，查看', checked: true })).toBeTruthy();
+});
+
+test('head fields open as they were arranged before', async () => {
+  const builtIn = ['单号', '日期'].map((name): DslField => ({
+    name,
+    key: name,
+    show: true,
+    fixed: true,
+    component: 'text',
+    selectItem: null,
+  }));
+  const arranged = [builtIn[1], { ...builtIn[0], show: false }];
+  const saveDsl = jest.fn();
+  render(<CustomForm formArr={builtIn} getDsl={async () => arranged} saveDsl={saveDsl} />);
+  fireEvent.press(screen.getByText('完成'));
+  expect(saveDsl).not.toHaveBeenCalled();
+  await act(async () => undefined);
+  await finish();
+  expect(saveDsl).toHaveBeenCalledWith(arranged);
+});

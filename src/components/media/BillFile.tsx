@@ -1,0 +1,108 @@
+import { useMemo, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { showAlert } from '@/platform/alert';
+import { Icon } from '../ui/Icon';
+import { Text } from '../ui/Text';
+import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
+import { LoadingPlaceholder } from '../bill/LoadingPlaceholder';
+import type { BillRecord } from '../bill/requests';
+import { attachmentOf, openDocument, saveAttachment, type Attachment } from './attachments';
+import type { Gallery } from './gallery';
+import { PreviewList } from './PreviewList';
+import { ProgressBar } from './ProgressBar';
+import { VideoPlayer } from './VideoPlayer';
+
+/** The attachments of a document. */
+export function BillFile({ files }: { files: readonly BillRecord[] }) {
+  const attachments = useMemo(() => files.map(attachmentOf), [files]);
+  const [gallery, setGallery] = useState<Gallery>();
+  const [video, setVideo] = useState<string>();
+  /** Of the file that is on its way. */
+  const [progress, setProgress] = useState<number>();
+
+  const report = (now: number) => setProgress(now < 1 ? now : undefined);
+
+  const open = (attachment: Attachment) => {
+    if (attachment.type === 'image') {
+      const pictures = attachments.filter(({ type }) => type === 'image');
+      setGallery({ previewImage: pictures, previewIndex: pictures.indexOf(attachment) });
+    }
+    if (attachment.type === 'Video') setVideo(attachment.uri);
+    if (attachment.type === 'file') openDocument(attachment, report);
+  };
+
+  const offerMore = (attachment: Attachment) =>
+    showAlert('操作', '', [
+      { text: '取消', style: 'cancel' },
+      { text: '保存', style: 'destructive', onPress: () => saveAttachment(attachment, report) },
+    ]);
+
+  return (
+    <View style={styles.page}>
+      <LoadingPlaceholder isEmpty={!files.length} data={files}>
+        {attachments.map((attachment, index) => (
+          <View key={index} style={styles.row}>
+            <Pressable
+              accessibilityRole="button"
+              onPress={() => open(attachment)}
+              style={({ pressed }) => [styles.file, pressed && styles.pressed]}
+            >
+              <View style={styles.badge}>
+                <Text style={styles.ending}>{attachment.fileName.slice(-3)}</Text>
+              </View>
+              <View style={styles.texts}>
+                <Text numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
+                  {attachment.fileName}
+                </Text>
+                <Text numberOfLines={1} style={styles.about}>
+                  {attachment.about}
+                </Text>
+              </View>
+            </Pressable>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={`更多：${attachment.fileName}`}
+              onPress={() => offerMore(attachment)}
+              style={({ pressed }) => [styles.more, pressed && styles.pressed]}
+            >
+              <Icon name="ion/ellipsis-horizontal" size={22} color={AppColor.ColorGrey} />
+            </Pressable>
+          </View>
+        ))}
+      </LoadingPlaceholder>
+      {gallery && <PreviewList {...gallery} visible setVisible={() => setGallery(undefined)} />}
+      {video !== undefined && <VideoPlayer uri={video} onClose={() => setVideo(undefined)} />}
+      <ProgressBar
+        progress={progress ?? 0}
+        visible2={progress !== undefined}
+        setVisible2={() => setProgress(undefined)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingVertical: 10, backgroundColor: AppColor.ColorW },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginLeft: space.md,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: AppColor.LightGrey,
+  },
+  file: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.md, paddingVertical: 10 },
+  pressed: { opacity: 0.6 },
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 50,
+    height: 50,
+    borderRadius: radius.lg,
+    backgroundColor: AppColor.MianColor,
+  },
+  ending: { fontSize: fontSizeMap.md, fontWeight: '600', color: AppColor.ColorW },
+  texts: { flex: 1, gap: 2 },
+  name: { fontSize: fontSizeMap.xl },
+  about: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
+  more: { alignItems: 'center', justifyContent: 'center', width: 48, alignSelf: 'stretch' },
+});

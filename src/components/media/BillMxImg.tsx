@@ -1,0 +1,67 @@
+import { useMemo, useState } from 'react';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Picture } from '@/platform/Picture';
+import { ErpWebSite } from '@/services/constants';
+import { fileUrl } from '@/services/files';
+import { Icon } from '../ui/Icon';
+import { Text } from '../ui/Text';
+import { AppColor, radius, space } from '../ui/theme';
+import { LoadingPlaceholder } from '../bill/LoadingPlaceholder';
+import type { BillRecord } from '../bill/requests';
+import { PlaceholderImage } from './PlaceholderImage';
+import { PreviewList } from './PreviewList';
+
+/** The pictures of a document's lines. */
+export function BillMxImg({ images }: { images: readonly BillRecord[] }) {
+  const pictures = useMemo(
+    () =>
+      images.map(({ file, CreateTime, UserId }) => ({
+        uri: fileUrl(ErpWebSite, String(file ?? '')),
+        about: [CreateTime, UserId].filter(Boolean).join(' · '),
+      })),
+    [images],
+  );
+  const [opened, setOpened] = useState<number>();
+  return (
+    <View style={styles.page}>
+      <LoadingPlaceholder isEmpty={!images.length} data={images}>
+        {pictures.map(({ uri, about }, index) => (
+          <Pressable
+            key={index}
+            accessibilityRole="button"
+            onPress={() => setOpened(index)}
+            style={({ pressed }) => [styles.row, index > 0 && styles.apart, pressed && styles.pressed]}
+          >
+            <Picture source={uri} placeholder={PlaceholderImage} style={styles.thumbnail} />
+            <Text style={styles.about}>{about}</Text>
+            <Icon name="ion/eye-outline" size={22} color={AppColor.ColorGrey} />
+          </Pressable>
+        ))}
+      </LoadingPlaceholder>
+      <PreviewList
+        previewImage={pictures}
+        previewIndex={opened ?? 0}
+        visible={opened !== undefined}
+        setVisible={() => setOpened(undefined)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingVertical: Platform.OS === 'android' ? 10 : 20, backgroundColor: AppColor.ColorW },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    marginLeft: space.md,
+    paddingRight: space.lg,
+    paddingBottom: 10,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: AppColor.LightGrey,
+  },
+  apart: { marginTop: 10 },
+  pressed: { opacity: 0.6 },
+  thumbnail: { width: 80, height: 80, borderRadius: radius.md, backgroundColor: AppColor.MainGrey },
+  about: { flex: 1, paddingVertical: 10 },
+});

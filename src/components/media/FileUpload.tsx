@@ -1,0 +1,57 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { openPicked } from '@/platform/files';
+import { Btn } from '../ui/Btn';
+import { Icon } from '../ui/Icon';
+import { Text } from '../ui/Text';
+import { fontSizeMap, px2dp } from '../ui/theme';
+import { DeleteCross } from './DeleteCross';
+import { documentTypes, files, otherDocument, withPicked, without, type PickedFile } from './picked';
+import { PickedHeading } from './PickedHeading';
+
+interface FileUploadProps {
+  file: readonly PickedFile[];
+  setFile: (file: PickedFile[]) => void;
+}
+
+/** A list of documents that the user picks. */
+export function FileUpload({ file, setFile }: FileUploadProps) {
+  const add = async () => setFile(withPicked(file, await files.pick(), files));
+  return (
+    <View style={styles.list}>
+      <PickedHeading {...files} count={file.length} />
+      {file.length < files.limit && <Btn title="上传文件" onPress={add} btnStyle={styles.button} />}
+      <View style={styles.grid}>
+        {file.map(({ uri, name, mimeType }, index) => {
+          const { icon, color } = documentTypes[mimeType] ?? otherDocument;
+          return (
+            <View key={uri} style={styles.tile}>
+              <Pressable
+                accessibilityRole="button"
+                // A phone without an app for the file says so itself.
+                onPress={() => openPicked(uri).catch(() => undefined)}
+                style={({ pressed }) => [styles.file, pressed && styles.pressed]}
+              >
+                <Icon name={icon} size={px2dp(80)} color={color} />
+                <Text numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
+                  {name}
+                </Text>
+              </Pressable>
+              <DeleteCross name={name} onPress={() => setFile(without(file, index))} style={styles.cross} />
+            </View>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 10 },
+  button: { width: 80, height: 40, marginTop: 0, padding: 0 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  tile: { width: '33%', paddingVertical: 10 },
+  file: { alignItems: 'center', gap: 6, paddingHorizontal: 6 },
+  pressed: { opacity: 0.6 },
+  name: { maxWidth: '100%', fontSize: fontSizeMap.xs },
+  cross: { position: 'absolute', top: 6, right: 10 },
+});

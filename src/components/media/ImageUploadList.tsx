@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Picture } from '@/platform/Picture';
+import { Text } from '../ui/Text';
+import { AppColor, fontSizeMap, radius } from '../ui/theme';
+import { DeleteCross } from './DeleteCross';
+import type { PickedAsset } from './picked';
+
+interface ImageUploadListProps {
+  i: PickedAsset;
+  edit: boolean;
+  /** Addresses of the pictures that could not be loaded. */
+  failed: ReadonlySet<string>;
+  setFailed: (change: (now: ReadonlySet<string>) => ReadonlySet<string>) => void;
+  onPress: () => void;
+  onDelete: () => void;
+}
+
+/** One tile of the picture grid. */
+export function ImageUploadList({
+  i: { uri, fileName },
+  edit,
+  failed,
+  setFailed,
+  onPress,
+  onDelete,
+}: ImageUploadListProps) {
+  const [loading, setLoading] = useState(true);
+  const broken = failed.has(uri);
+  return (
+    <View style={styles.tile}>
+      <Pressable
+        accessibilityRole="imagebutton"
+        accessibilityLabel={fileName}
+        disabled={broken}
+        onPress={onPress}
+        style={styles.frame}
+      >
+        {!broken && (
+          <Picture
+            source={uri}
+            contentFit="cover"
+            onLoad={() => setLoading(false)}
+            onError={() => setFailed((now) => new Set(now).add(uri))}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+        {(broken || loading) && <Text style={styles.state}>{broken ? '加载失败' : '加载中...'}</Text>}
+      </Pressable>
+      {edit && <DeleteCross name={fileName} onPress={onDelete} style={styles.cross} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { flex: 1 },
+  frame: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: AppColor.LightGrey,
+    borderRadius: radius.lg,
+  },
+  state: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
+  cross: { position: 'absolute', top: 4, right: 4 },
+});

@@ -1,0 +1,71 @@
+import { Modal, Platform, StyleSheet, View } from 'react-native';
+import { Circle, Svg } from '@/platform/svg';
+import { TopLayer } from '@/platform/TopLayer';
+import { FadeIn } from '../ui/FadeIn';
+import { Text } from '../ui/Text';
+import { AppColor, fontSizeMap, radius } from '../ui/theme';
+
+interface ProgressBarProps {
+  /** 0 to 1. */
+  progress: number;
+  visible2: boolean;
+  setVisible2: (visible: boolean) => void;
+}
+
+const size = 70;
+const line = 5;
+const round = Math.PI * (size - line);
+
+/** A dial over the whole screen while a file is on its way. */
+export function ProgressBar({ progress, visible2, setVisible2 }: ProgressBarProps) {
+  if (!visible2) return null;
+  const dial = (
+    <FadeIn delay={150} style={styles.veil}>
+      <View role="progressbar" aria-label="传输进度" aria-valuenow={percent(progress)} style={styles.box}>
+        <Svg width={size} height={size}>
+          <Circle {...circle} stroke={AppColor.borderColor} />
+          <Circle
+            {...circle}
+            stroke={AppColor.MianColor}
+            strokeLinecap="round"
+            strokeDasharray={`${round * progress} ${round}`}
+            // Fills from the top.
+            transform={`rotate(-90 ${size / 2} ${size / 2})`}
+          />
+        </Svg>
+        <Text style={styles.percent}>{percent(progress)}%</Text>
+      </View>
+    </FadeIn>
+  );
+  // iOS shows no viewer or share sheet while a dialog closes; this layer is none.
+  if (Platform.OS === 'ios') return <TopLayer>{dial}</TopLayer>;
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={() => setVisible2(false)}
+    >
+      {dial}
+    </Modal>
+  );
+}
+
+const percent = (progress: number) => Math.round(progress * 100);
+const circle = { cx: size / 2, cy: size / 2, r: (size - line) / 2, strokeWidth: line, fill: 'none' };
+
+const styles = StyleSheet.create({
+  veil: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppColor.mask },
+  box: { padding: 20, borderRadius: radius.lg, backgroundColor: AppColor.ColorW },
+  percent: {
+    position: 'absolute',
+    top: 20,
+    right: 0,
+    left: 0,
+    lineHeight: size,
+    textAlign: 'center',
+    fontSize: fontSizeMap.md,
+    fontVariant: ['tabular-nums'],
+    color: AppColor.MianColor,
+  },
+});

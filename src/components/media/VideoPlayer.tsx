@@ -1,0 +1,37 @@
+import { Modal, Platform, StyleSheet, View } from 'react-native';
+import { Video } from '@/platform/Video';
+import { $ShowToast } from '@/services/events';
+import { AppColor } from '../ui/theme';
+import { ImageHeader } from './ImageHeader';
+
+interface VideoPlayerProps {
+  uri: string;
+  onClose: () => void;
+}
+
+/** Plays a video over the whole screen, with controls. It is open as long as it is drawn. */
+export function VideoPlayer({ uri, onClose }: VideoPlayerProps) {
+  const fail = () => {
+    onClose();
+    $ShowToast({ type: 'error', text: '打开失败' });
+  };
+  const video = <Video uri={uri} onClose={onClose} onError={fail} />;
+  // iOS brings its own full-screen player, with its own way out.
+  if (Platform.OS === 'ios') return video;
+  return (
+    <Modal
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={onClose}
+    >
+      <View style={styles.dark}>
+        {video}
+        <ImageHeader title="" length={0} onRequestClose={onClose} />
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({ dark: { flex: 1, backgroundColor: AppColor.ColorB } });

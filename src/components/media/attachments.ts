@@ -1,0 +1,94 @@
+import { Platform } from 'react-native';
+import { showAlert } from '@/platform/alert';
+import { askFor } from '@/platform/permissions';
+import { FolderError, saveFile } from '@/platform/savedFiles';
+import { ErpWebSite } from '@/services/constants';
+import { $ShowToast } from '@/services/events';
+import { download, fileUrl, localFile, type DownloadFailure, type FileUrl } from '@/services/files';
+import { textOf } from '@/services/format';
+import type { BillRecord } from '../bill/requests';
+
+export interface Attachment {
+  fileName: string;
+  /** "image", "Video" or "file"; nothing is known of any other. */
+  type: string;
+  /** Complete address. */
+  uri: FileUrl;
+  /** The name under which the server keeps it. */
+  storedName: string;
+  /** When it came, how large it is, and from whom. */
+  about: string;
+}
+
+export function attachmentOf(row: BillRecord): Attachment {
+  const path = textOf(row.Path) || textOf(row.FileName);
+  return {
+    fileName: textOf(row.FileName),
+    type: textOf(row.Type),
+    uri: fileUrl(ErpWebSite, path),
+    storedName: path.split('/').pop() ?? '',
+    about: [row.CreateTime, row.size, row.UserId].map(textOf).filter(Boolean).join(' · '),
+  };
+}
+
+/** Takes a part of 1: from 0, when a file sets out, to 1, when it has come or won't. */
+type Report = (progress: number) => void;
+
+/** Downloads a document and hands it to the phone's viewer. */
+export async function openDocument({ uri, storedName }: Attachment, report: Report): Promise<void> {
+  report(0);
+  try {
+    await download({
+      Path: uri,
+      FileName: storedName,
+      second: 'file',
+      needDownload: true,
+      downloadCallback: (percent) => report(percent / 100),
+    });
+    $ShowToast({ type: 'success', text: '下载成功' });
+  } catch (failure) {
+    const missing = (failure as DownloadFailure).error === 404;
+    $ShowToast({ type: 'error', text: missing ? '找不到文件路径，打开失败' : '打开失败' });
+  } finally {
+    report(1);
+  }
+}
+
+const kinds = new Map<string, 'image' | 'video'>([
+  ['image', 'image'],
+  ['Video', 'video'],
+]);
+
+/** Saves an attachment where the user finds it outside the app. */
+export async function saveAttachment(attachment: Attachment, report: Report): Promise<void> {
+  const kind = kinds.get(attachment.type) ?? 'document';
+  // On iOS documents go through the share sheet, which needs no permission.
+  if ((Platform.OS === 'android' || kind !== 'document') && !(await mayUseAlbum())) return;
+  report(0);
+  try {
+    const saved = await saveFile({
+      kind,
+      url: attachment.uri,
+      name: localFile(attachment.fileName).name,
+      onProgress: (received, total) => {
+        if (total > 0) report(received / total);
+      },
+    });
+    if (saved) showAlert('保存成功');
+  } catch (failure) {
+    if (failure instanceof FolderError) showAlert('错误', `创建目录失败: ${failure.message}`);
+    else $ShowToast({ type: 'error', text: '保存失败，请重试' });
+  } finally {
+    report(1);
+  }
+}
+
+/** Android lets an app add to the album even where the user has refused to show it. */
+async function mayUseAlbum(): Promise<boolean> {
+  const state = await askFor('album', {
+    title: '相册权限申请',
+    message: '需要申请相册权限，用于图片上传',
+  });
+  if (state === 'blocked') showAlert('请先打开权限');
+  return state !== null && state !== 'blocked';
+}

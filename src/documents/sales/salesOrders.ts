@@ -1,0 +1,111 @@
+import {
+  FilterBrand,
+  FilterDateSelect,
+  FilterDepartment,
+  FilterOwner,
+  FilterPENO,
+  FilterTypeCustomer,
+} from '@/components/list/filters/presets';
+import { alone, matchModes } from '@/components/list/filters/toggles';
+import * as criteria from '@/documents/engine/criteria';
+import { defineDocument } from '@/documents/engine/defineDocument';
+import { atOnce, columns, folded, newNumber, salesLines } from '@/documents/engine/fields';
+
+export const salesOrders = defineDocument({
+  billPage: 'XiaoShou',
+  endpoint: 'XiaoShouDan',
+  list: {
+    name: '销售订单',
+    drawerName: 'XiaoShouBillBottomDrawer',
+    word: '销售',
+    detail: 'XiaoShouBillCh',
+    create: 'XiaoShouBillForm',
+    takesCriteria: true,
+    totals: { except: ['bus'] },
+    lineKeys: ['PartNo', 'Brand', 'Qty', 'Amount'],
+  },
+  criteria: {
+    store: 'XiaoShouFilter',
+    defaults: {
+      ...criteria.otherParties,
+      ...criteria.common,
+      ...criteria.brandAndPackage,
+      ...criteria.billDates,
+      RuKu_PENO: '出货单',
+      RuKu_PEDate: '出货单',
+      ...criteria.numberAndRemark,
+      ...criteria.ownerAndCompany(),
+      ...criteria.off('nochuhuo', 'havestock', 'havestock_part', 'onlyself'),
+      ...criteria.off('noxstuihuo', 'isxstuihuo', 'chuhuo', 'chuhuo_part'),
+      leftlike: true,
+      nolike: false,
+      ...criteria.more,
+    },
+  },
+  drawer: {
+    sqliteName: 'XiaoShouState',
+    blocks: [
+      {
+        kind: 'toggles',
+        chips: [
+          { label: '未出货', key: 'nochuhuo', clears: ['chuhuo'] },
+          alone('已到货', 'havestock'),
+          alone('部分到', 'havestock_part'),
+          alone('仅自己', 'onlyself'),
+          alone('未退货', 'noxstuihuo'),
+          alone('已退货', 'isxstuihuo'),
+          { label: '已出货', key: 'chuhuo', clears: ['nochuhuo'] },
+          alone('部分出', 'chuhuo_part'),
+        ],
+        boxes: matchModes,
+      },
+      FilterTypeCustomer,
+      FilterBrand('XiaoShou'),
+      FilterDateSelect,
+      FilterPENO,
+      FilterOwner,
+      FilterDepartment,
+    ],
+  },
+  layout: {
+    prefix: 'XiaoShouBILL',
+    columns: columns('ProductID', 'MaterialNO', ...salesLines),
+    head: [
+      ...atOnce(
+        ['CompanyName', '客户名称', 'jump'],
+        newNumber('销售单号'),
+        ['PEDate', '订单日期', 'date'],
+        'OwnerID_text',
+        'Tax_text',
+        'SubTotalAddTax',
+      ),
+      ...folded(
+        'DeliveryFeeBy_text',
+        'KuaiDiCompanyID',
+        'ContactID',
+        ['UserId_text', '制单人', 'select'],
+        'CurrencyID',
+        'ExchangeRate',
+        'KuaiDiBillNO',
+        'DeliveryAddress',
+        'TaiTouID_text',
+        'PayMethod',
+        'Descr',
+        ['VenPONO', '客户订单号', 'input'],
+        'Source',
+        ['WareHouse', '出货仓', 'select'],
+      ),
+    ],
+  },
+  detail: { tabs: ['明细', '单据', '附件', '图片', '进度'] },
+});
+
+export const {
+  list: GetXiaoShouDanListTypeDan,
+  lines: GetXiaoShouDanListTypeMx,
+  totals: GetXiaoShouDan_Total,
+  view: GetXiaoShouDanView,
+} = salesOrders.requests;
+
+export const { Detail } = salesOrders;
+export default salesOrders.List;

@@ -1,0 +1,142 @@
+import {
+  FilterDateSelect,
+  FilterOwner,
+  FilterPENO,
+  FilterTypeCustomer,
+} from '@/components/list/filters/presets';
+import { alone, matchModes, opposites } from '@/components/list/filters/toggles';
+import * as criteria from '@/documents/engine/criteria';
+import { defineDocument } from '@/documents/engine/defineDocument';
+import { atOnce, columns, folded, newNumber } from '@/documents/engine/fields';
+
+export const shipmentApplications = defineDocument({
+  billPage: 'ChuHuo',
+  endpoint: 'ChuHuo',
+  list: {
+    name: '出货申请',
+    drawerName: 'ChuHuoBottomDrawer',
+    word: '出货申请',
+    detail: 'ChuHuoBillCh',
+    create: 'ChuHuoBillForm',
+    lineKeys: ['PartNo', 'Brand', 'Qty', 'Amount'],
+  },
+  criteria: {
+    store: 'ChuHuoFilter',
+    defaults: {
+      ...criteria.otherParties,
+      leftlike: 'on',
+      ...criteria.common,
+      ...criteria.brandAndPackage,
+      ...criteria.billDates,
+      RuKu_PENO: '申请单',
+      ...criteria.numberAndRemark,
+      ...criteria.ownerAndCompany(),
+      ...criteria.off('nochuhuodan', 'chuhuodan', 'onlyself', 'onlyselfSendUser'),
+      ...criteria.off('isshenhe', 'isnoshenhe', 'isbeihuo', 'isnobeihuo', 'nolike'),
+      ...criteria.more,
+    },
+  },
+  drawer: {
+    sqliteName: 'ChuHuoState',
+    blocks: [
+      {
+        kind: 'toggles',
+        chips: [
+          ...opposites(['仅未出货', 'nochuhuodan'], ['仅已出货', 'chuhuodan']),
+          alone('仅自己', 'onlyself'),
+          alone('仅自己发货', 'onlyselfSendUser'),
+          alone('审核', 'isshenhe'),
+          alone('待审核', 'isnoshenhe'),
+          ...opposites(['已备货', 'isbeihuo'], ['未备货', 'isnobeihuo']),
+        ],
+        boxes: matchModes,
+      },
+      FilterTypeCustomer,
+      FilterDateSelect,
+      FilterPENO,
+      FilterOwner,
+    ],
+  },
+  layout: {
+    prefix: 'ChuHuo',
+    columns: columns(
+      'ProductID',
+      'WareHouse',
+      'KuWei',
+      'MaterialNO',
+      'Type',
+      'PartNo',
+      'Brand',
+      'Pack',
+      'DC',
+      'Qty',
+      'HasSentQtyed',
+      ['HasSentQty', '出货数量'],
+      'TuiHuoQty',
+      'UPNoTax',
+      'UPNoShowTax',
+      'UPIncludeTax',
+      'Amount',
+      'SPQ',
+      'DeliveryDate',
+      'RealUPNoTax',
+      'RealUPIncludeTax',
+      'IfYongJinFromMaterial',
+      'YongJinFenTanPrice',
+      'YongJinAmount',
+      'YunFeiFenTanPrice',
+      'OtherFenTanPrice',
+      'Descr',
+      'InCurrencyID',
+      'InPrice',
+      'InExchangeRate',
+      'InTax',
+      'RMBProfit',
+      'CusPONO',
+      'XiaoShouNO',
+      ['XiaoShouItem', '销售订单号序号', { width: 150 }],
+      'COO',
+      'Stock_OwnerID_ShowText',
+      'Stock_VendorID_ShowText',
+    ),
+    head: [
+      ...atOnce(
+        ['CompanyName', '客户名称', 'jump'],
+        newNumber('出货单号'),
+        ['PEDate', '出货日期', 'date'],
+        'OwnerID_text',
+        'PingTaiID_text',
+      ),
+      ...folded(
+        'Tax_text',
+        'DeliveryFeeBy_text',
+        'KuaiDiCompanyID',
+        'ContactID',
+        'VenPONO',
+        'UserId_text',
+        'GenDanID_text',
+        'CurrencyID',
+        ['ExchangeRate', '汇率', 'text', '1.00'],
+        'KuaiDiBillNO',
+        'DeliveryAddress',
+        'TaiTouID_text',
+        'PayMethod',
+        'Descr',
+        ['PayMoneyDate', '应收日期', 'date'],
+        'Source',
+        ['WareHouse', '出货仓', 'select'],
+      ),
+    ],
+  },
+  detail: { tabs: ['明细', '单据', '附件', '图片'] },
+});
+
+export const {
+  list: GetChuHuoListTypeDan,
+  lines: GetChuHuoListTypeMx,
+  totals: GetChuHuo_Total,
+  view: GetChuHuoView,
+} = shipmentApplications.requests;
+
+export const { Detail } = shipmentApplications;
+export default shipmentApplications.List;

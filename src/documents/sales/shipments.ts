@@ -1,0 +1,187 @@
+import {
+  FilterBrand,
+  FilterDateSelect,
+  FilterPENO,
+  FilterTypeCustomer,
+} from '@/components/list/filters/presets';
+import { matchModes, opposites } from '@/components/list/filters/toggles';
+import type { Criteria } from '@/components/list/criteria';
+import * as criteria from '@/documents/engine/criteria';
+import { defineDocument } from '@/documents/engine/defineDocument';
+import { atOnce, columns, folded, newNumber, salesLines } from '@/documents/engine/fields';
+import {
+  departments,
+  letterheads,
+  owners,
+  ownCompanies,
+  partners,
+  partnerUsers,
+  platforms,
+} from '@/services/options';
+
+const companyTypes = [
+  { value: 'CompanyID', label: '按公司', options: ownCompanies },
+  { value: 'TaiTouID', label: '按抬头', options: letterheads },
+  { value: 'PingTaiID', label: '按平台', options: platforms },
+];
+
+const companyType = ({ CompanyType }: Criteria) =>
+  companyTypes.find(({ value }) => value === CompanyType) ?? companyTypes[0];
+
+export const shipments = defineDocument({
+  billPage: 'ChuHuoDan',
+  endpoint: 'ChuHuoDan',
+  list: {
+    name: '出货单',
+    drawerName: 'TabChuHuoDanBottomDrawer',
+    word: '出货',
+    detail: 'ChuHuoDanBillCh',
+    create: 'ChuHuoDanBillForm',
+    takesCriteria: true,
+  },
+  criteria: {
+    store: 'TabChuHuoDanFilter',
+    defaults: {
+      ...criteria.otherParties,
+      ...criteria.common,
+      ...criteria.brandAndPackage,
+      ...criteria.billDates,
+      ...criteria.numberAndRemark,
+      ...criteria.ownerAndCompany(),
+      ...criteria.off('shoukuan', 'noshoukuan', 'noyushoukuan', 'yushoukuan'),
+      ...criteria.off('noxsfapiao', 'xsfapiao', 'noxstuihuo', 'isxstuihuo'),
+      leftlike: true,
+      nolike: false,
+      ...criteria.more,
+      HeHuoRen: '',
+      HeHuo: '',
+    },
+    first: { PayMoneyDate: ',' },
+  },
+  drawer: {
+    sqliteName: 'ChuHuoDanState',
+    blocks: [
+      {
+        kind: 'toggles',
+        chips: [
+          ...opposites(['未收款', 'noshoukuan'], ['已收款', 'shoukuan']),
+          ...opposites(['已收定金', 'yushoukuan'], ['未收定金', 'noyushoukuan']),
+          ...opposites(['未开票', 'noxsfapiao'], ['已开票', 'xsfapiao']),
+          ...opposites(['未退货', 'noxstuihuo'], ['已退货', 'isxstuihuo']),
+        ],
+        boxes: matchModes,
+      },
+      FilterTypeCustomer,
+      FilterBrand('ChuHuoDan'),
+      FilterDateSelect,
+      FilterPENO,
+      {
+        kind: 'fields',
+        rows: [
+          [
+            {
+              kind: 'choices',
+              title: '拥有人',
+              placeholder: '请选择拥有人',
+              key: 'OwnerTypeValue_text',
+              idKey: 'OwnerTypeValue',
+              options: owners,
+            },
+            {
+              kind: 'choice',
+              title: '按公司/抬头/平台',
+              placeholder: '请选择',
+              key: 'CompanyType',
+              textKey: 'CompanyType_text',
+              options: async () => companyTypes,
+              clears: ['CompanyTypeValue', 'CompanyTypeValue_text'],
+            },
+          ],
+          [
+            {
+              kind: 'choice',
+              title: '部门',
+              placeholder: '请选择部门',
+              key: 'GroupID',
+              textKey: 'GroupID_text',
+              options: departments,
+            },
+            {
+              kind: 'choice',
+              title: (form) => companyType(form).label,
+              placeholder: '请选择',
+              key: 'CompanyTypeValue_text',
+              idKey: 'CompanyTypeValue',
+              optionsFor: (form) => companyType(form).options,
+            },
+          ],
+        ],
+      },
+      {
+        kind: 'fields',
+        folded: true,
+        rows: [
+          [
+            {
+              kind: 'choice',
+              title: '合伙人',
+              placeholder: '请选择合伙人',
+              key: 'HeHuoRen',
+              options: partnerUsers,
+            },
+            {
+              kind: 'choice',
+              title: '合伙名称',
+              placeholder: '请选择合伙名称',
+              key: 'HeHuo',
+              options: partners,
+            },
+          ],
+        ],
+      },
+    ],
+  },
+  layout: {
+    prefix: 'TABCHUHUODANS',
+    columns: columns('ProductID', 'MaterialNO', 'HeHuo', ...salesLines),
+    head: [
+      ...atOnce(
+        ['CompanyName', '客户名称', 'jump'],
+        newNumber('出货单号'),
+        ['PEDate', '出货日期', 'date'],
+        'OwnerID_text',
+        'Tax_text',
+        'SubTotalAddTax',
+      ),
+      ...folded(
+        'DeliveryFeeBy_text',
+        'KuaiDiCompanyID',
+        ['UserId_text', '制单人', 'select'],
+        'CurrencyID',
+        'ExchangeRate',
+        'DeliveryAddress',
+        ['PayMoneyDate', '应收日期', 'date'],
+        'TaiTouID_text',
+        'PayMethod',
+        'KuaiDiBillNO',
+        'ContactID',
+        'VenPONO',
+        'Descr',
+      ),
+      ...atOnce('ShipTo_Address'),
+    ],
+  },
+  detail: { tabs: ['明细', '单据', '附件', '图片', '进度'] },
+});
+
+export const {
+  list: GetChuHuoDanListTypeDan,
+  lines: GetChuHuoDanListTypeMx,
+  totals: GetChuHuoDan_Total,
+  view: GetChuHuoDanView,
+} = shipments.requests;
+
+/** The list as the centre tab of most roles, and as a page of its own. */
+export const TabChuHuoDan = shipments.List;
+export const { Detail } = shipments;
+export default TabChuHuoDan;

@@ -1,0 +1,88 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { AppEvents, type ToastMessage } from '@/services/events';
+import { post } from '@/services/http';
+import { setFileStatus, store } from '@/services/state';
+import OpinionForm from './opinion';
+import ProblemForm from './problem';
+import RequirementForm from './requirement';
+
+const mockGoBack = jest.fn();
+let mockFocused = true;
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({ goBack: mockGoBack, isFocused: () => mockFocused }),
+}));
+jest.mock('@/components/media/ImageUpload', () => ({ ImageUpload: () => null }));
+jest.mock('@/components/ui/Icon', () => ({ Icon: () => null }));
+jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
+// Node's own form stands where a phone has React Native's.
+jest.mock('@/platform/UploadForm', () => {
+  globalThis.FormData = jest.requireActual('react-native/Libraries/Network/FormData').default;
+  return jest.requireActual('@/platform/UploadForm');
+});
+
+const sent = jest.mocked(post);
+const toasts: (string | undefined)[] = [];
+AppEvents.addListener('ShowToast', ({ text }: ToastMessage) => toasts.push(text));
+beforeEach(() => {
+  sent.mockReset();
+  mockGoBack.mockReset();
+  toasts.length = 0;
+  store.dispatch(setFileStatus({ image: '[{"uri":"file:///a.jpg","fileName":"a.jpg"}]' }));
+});
+
+const parts = () =>
+  (
+    sent.mock.calls[0][1] as unknown as {
+      getParts: () => { fieldName: string; string?: string; uri?: string }[];
+    }
+  )
+    .getParts()
+    .map(({ fieldName, string, uri }) => [fieldName, string ?? uri?.replace('file://', '')]);
+const submit = () => act(async () => fireEvent.press(screen.getByText('提交')));
+
+const pictures = [['files', '/a.jpg']];
+const warning = '内容不能为空！';
+
+test.each([
+  ['opinion', OpinionForm, [], 'sys/feedback', [['Content', '好']], '提交成功'],
+  [
+    'problem',
+    ProblemForm,
+    [warning],
+    'sys/bug',
+    [
+      ['Content', '好'],
+      ['Page', ''],
+    ],
+    '新增成功',
+  ],
+  ['requirement', RequirementForm, [warning], 'sys/feedback', [['Content', '【需求】好']], '提交成功'],
+])('%s: what an empty text says, what is sent, and how a failure is told from a success', async (...kind) => {
+  const [, Form, refusal, handler, fields, thanks] = kind;
+  render(<Form />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  await submit();
+  expect(toasts).toEqual(refusal);
+  expect(sent).not.toHaveBeenCalled();
+
+  fireEvent.changeText(screen.getByPlaceholderText(/^请尽可能详细/), '好');
+  sent.mockRejectedValueOnce('未将对象引用设置到对象的实例。');
+  await submit();
+  expect(toasts.pop()).toBe('提交失败');
+  expect(mockGoBack).not.toHaveBeenCalled();
+
+  sent.mockResolvedValueOnce({});
+  await submit();
+  expect(sent.mock.lastCall![0]).toBe(`${handler}.ashx?action=Save`);
+  expect(parts()).toEqual([['appCookie', 'true'], ...fields, ...pictures]);
+  expect(toasts.pop()).toBe(thanks);
+  expect(mockGoBack).toHaveBeenCalledTimes(1);
+
+  // Left before the answer has come: another page is in front then.
+  mockFocused = false;
+  await submit();
+  mockFocused = true;
+  expect(toasts.pop()).toBe(thanks);
+  expect(mockGoBack).toHaveBeenCalledTimes(1);
+});

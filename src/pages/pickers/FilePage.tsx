@@ -1,0 +1,75 @@
+import { useRoute } from '@react-navigation/native';
+import { useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { FileUpload } from '@/components/media/FileUpload';
+import { ImageUpload } from '@/components/media/ImageUpload';
+import type { PickedAsset, PickedFile, PickedVideo } from '@/components/media/picked';
+import { VideoUpload } from '@/components/media/VideoUpload';
+import { Text } from '@/components/ui/Text';
+import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+
+/** What a create form collects beside its fields; it may hold more than these. */
+export interface OtherForm {
+  Image: PickedAsset[];
+  Video: PickedVideo[];
+  File: PickedFile[];
+}
+
+export interface FilePageParams {
+  otherForm: OtherForm;
+  /** Called with the new record after each change. */
+  setOtherForm?: (form: OtherForm) => void;
+}
+
+const nothing: OtherForm = { Image: [], Video: [], File: [] };
+
+/** Collects the pictures, videos and documents that go with a new document. */
+export default function FilePage() {
+  const { otherForm, setOtherForm } = (useRoute().params ?? {}) as Partial<FilePageParams>;
+  const [form, setForm] = useState<OtherForm>({ ...nothing, ...otherForm });
+  const change = (lists: Partial<OtherForm>) => {
+    const changed = { ...form, ...lists };
+    setForm(changed);
+    setOtherForm?.(changed);
+  };
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.column}>
+      <Block title="选择图片">
+        <ImageUpload
+          image={form.Image}
+          setImage={(Image) => change({ Image })}
+          isTag={false}
+          deactive={false}
+        />
+      </Block>
+      <Block title="选择视频">
+        <VideoUpload video={form.Video} setVideo={(Video) => change({ Video })} />
+      </Block>
+      <Block title="选择其他文件">
+        <FileUpload file={form.File} setFile={(File) => change({ File })} />
+      </Block>
+    </ScrollView>
+  );
+}
+
+function Block({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <View>
+      <Text style={styles.title}>{title}</Text>
+      <View style={styles.picker}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColor.ColorW },
+  column: { paddingBottom: space.xl },
+  title: {
+    paddingHorizontal: space.lg,
+    paddingVertical: 10,
+    fontSize: fontSizeMap.sm,
+    color: AppColor.Color6,
+    backgroundColor: AppColor.MainGrey,
+  },
+  picker: { paddingHorizontal: space.lg, paddingVertical: space.md },
+});
