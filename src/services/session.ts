@@ -64,6 +64,9 @@ export async function getLoginData(): Promise<void> {
 export const isExpired = (reply: unknown): boolean =>
   typeof reply === 'object' && reply !== null && (reply as { isLogin?: unknown }).isLogin === 'false';
 
+/** The user has been told, and goes on at the login. */
+export class SessionExpired extends Error {}
+
 /**
  * For lists, and for requests that change something. What meets an expired session hasn't been taken, and neither has what
  * is answered with a page: a web server may show its errors and its pauses as if all were well.
@@ -73,5 +76,5 @@ export function unlessRefused(reply: unknown): unknown {
     throw new Error('No answer but a page');
   if (!isExpired(reply)) return reply;
   endSession();
-  throw new Error('The session has expired');
+  throw new SessionExpired();
 }
