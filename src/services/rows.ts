@@ -1,3 +1,6 @@
+/** A record of the server by field key: a document's head, a line, a customer, a stock row. */
+export type BillRecord = Record<string, unknown>;
+
 /** The records of a reply: a plain list, {Value: list} or {rows: list}. */
 export function recordsOf(reply: unknown): Record<string, unknown>[] {
   const wrapped = reply as { Value?: unknown; rows?: unknown } | null | undefined;

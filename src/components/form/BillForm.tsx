@@ -5,7 +5,7 @@ import { Text } from '../ui/Text';
 import { fontSizeMap, space } from '../ui/theme';
 import { useNewest } from '../useNewest';
 import type { DslField } from '../layout/layout';
-import type { BillRecord } from '../bill/requests';
+import type { BillRecord } from '@/services/rows';
 import { FormTemplate, type FormChange } from './FormTemplate';
 
 interface BillFormProps {

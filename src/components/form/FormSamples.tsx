@@ -5,7 +5,7 @@ import { FormScroll } from '../ui/FormScroll';
 import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap, space } from '../ui/theme';
 import type { DslField, FieldComponent } from '../layout/layout';
-import type { BillRecord } from '../bill/requests';
+import type { BillRecord } from '@/services/rows';
 import { FormTemplate, type FormChange } from './FormTemplate';
 
 const field = (name: string, key: string, component: FieldComponent, fixed = true): DslField => ({

@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 import { Copy } from '@/services/copy';
 import { post } from '@/services/http';
 import type { DslField, FieldComponent } from '../layout/layout';
-import type { BillRecord } from '../bill/requests';
+import type { BillRecord } from '@/services/rows';
 import { FormTemplate, type FormChange } from './FormTemplate';
 
 jest.mock('@/services/http', () => ({ post: jest.fn() }));

@@ -5,7 +5,7 @@ import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
 import type { DslField } from '../layout/layout';
-import type { BillRecord } from '../bill/requests';
+import type { BillRecord } from '@/services/rows';
 import { Form, FormItem, type Direction, type FormMode } from './Form';
 import { formComponents, FormItemText } from './widgets';
 

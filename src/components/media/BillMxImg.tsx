@@ -6,8 +6,8 @@ import { fileUrl } from '@/services/files';
 import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
 import { AppColor, radius, space } from '../ui/theme';
-import { LoadingPlaceholder } from '../bill/LoadingPlaceholder';
-import type { BillRecord } from '../bill/requests';
+import { LoadingPlaceholder } from '../ui/LoadingPlaceholder';
+import type { BillRecord } from '@/services/rows';
 import { PlaceholderImage } from './PlaceholderImage';
 import { PreviewList } from './PreviewList';
 

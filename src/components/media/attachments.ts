@@ -6,7 +6,7 @@ import { ErpWebSite } from '@/services/constants';
 import { $ShowToast } from '@/services/events';
 import { download, fileUrl, localFile, type DownloadFailure, type FileUrl } from '@/services/files';
 import { textOf } from '@/services/format';
-import type { BillRecord } from '../bill/requests';
+import type { BillRecord } from '@/services/rows';
 
 export interface Attachment {
   fileName: string;

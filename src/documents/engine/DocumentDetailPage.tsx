@@ -1,4 +1,4 @@
-import { BillTemplate, type BillTemplateProps } from '@/components/bill/BillTemplate';
+import { BillTemplate, type BillTemplateProps } from '@/documents/page/BillTemplate';
 import type { Layout } from '@/components/layout/layout';
 import type { DocumentDefinition } from './types';
 

@@ -1,6 +1,6 @@
-import type { BillTemplateProps } from '@/components/bill/BillTemplate';
+import type { BillTemplateProps } from '@/documents/page/BillTemplate';
 import type { LayoutDefinition } from '@/components/layout/layout';
-import type { TabName } from '@/components/bill/tabs';
+import type { TabName } from '@/documents/page/tabs';
 import type { LabelledKey } from '@/components/list/cards/card';
 import type { Criteria } from '@/components/list/criteria';
 import type { Drawer } from '@/components/list/filters/types';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { FilterActionSheetBtnGroup } from '../list/filters/FilterActionSheet';
-import { Dialog } from '../ui/Dialog';
-import { Icon } from '../ui/Icon';
-import { Text, TextInput } from '../ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
+import { FilterActionSheetBtnGroup } from '@/components/list/filters/FilterActionSheet';
+import { Dialog } from '@/components/ui/Dialog';
+import { Icon } from '@/components/ui/Icon';
+import { Text, TextInput } from '@/components/ui/Text';
+import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
 
 interface SearchModelModalProps {
   visible: boolean;

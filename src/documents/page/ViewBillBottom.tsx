@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { AppColor } from '../ui/theme';
-import { BillDynamic } from './BillDynamic';
-import { BillFinance } from './BillFinance';
+import { AppColor } from '@/components/ui/theme';
+import { BillDynamic } from '@/components/record/BillDynamic';
+import { BillFinance } from '@/components/record/BillFinance';
 import { BillTimeline } from './BillTimeline';
-import { LoadingPlaceholder } from './LoadingPlaceholder';
-import { BillFile } from '../media/BillFile';
-import { BillMxImg } from '../media/BillMxImg';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { BillFile } from '@/components/media/BillFile';
+import { BillMxImg } from '@/components/media/BillMxImg';
 import type { BillRecord } from './requests';
 import { RouteMapList } from './RouteMapList';
-import { Table, type TableProps } from '../table';
+import { Table, type TableProps } from '@/components/table';
 import type { TabName } from './tabs';
 import { placeholderFor, type Answer, type BillOnScreen } from './useAnswer';
 

@@ -6,10 +6,9 @@ import {
   type Fields,
 } from '@/services/endpoints';
 import { multipart, post } from '@/services/http';
-import { recordsOf } from '@/services/rows';
+import { recordsOf, type BillRecord } from '@/services/rows';
 
-/** A head record or a line, by field key. */
-export type BillRecord = Record<string, unknown>;
+export type { BillRecord };
 
 /** The document that a request is about. */
 export type BillQuery = { BillID: string | number; BillPage: string };

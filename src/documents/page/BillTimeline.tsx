@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { recordsOf } from '@/services/rows';
-import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
+import { Text } from '@/components/ui/Text';
+import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
 import { DetailRouteMap, openBill } from './detailRoutes';
-import { LoadingPlaceholder } from './LoadingPlaceholder';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { GetBill_StatesView, type BillRecord } from './requests';
 import { placeholderFor, useAnswer, type BillOnScreen } from './useAnswer';
 

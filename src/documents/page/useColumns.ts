@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import type { DslColumn } from '../layout/layout';
-import { ClearSell, GetCell, SetCell } from '../layout';
+import type { DslColumn } from '@/components/layout/layout';
+import { ClearSell, GetCell, SetCell } from '@/components/layout';
 
 interface ColumnSource {
   BillPage: string;

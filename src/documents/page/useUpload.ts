@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 import { $ShowToast } from '@/services/events';
-import { ErpUpload, UploadSelect } from '../media/upload';
+import { ErpUpload, UploadSelect } from '@/components/media/upload';
 import type { BillQuery } from './requests';
 
 /** A line, and the picture that it has already. */

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 import { InertView } from '@/platform/InertView';
 import { openPage } from '@/services/navigation';
-import { Btn } from '../ui/Btn';
-import { Dialog } from '../ui/Dialog';
-import { Icon } from '../ui/Icon';
-import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
+import { Btn } from '@/components/ui/Btn';
+import { Dialog } from '@/components/ui/Dialog';
+import { Icon } from '@/components/ui/Icon';
+import { Text } from '@/components/ui/Text';
+import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
 
 const templates = [
   { id: 666, name: '电子送货单', key: 'dayin' },

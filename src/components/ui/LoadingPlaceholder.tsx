@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, space } from '../ui/theme';
+import { Text } from './Text';
+import { AppColor, fontSizeMap, space } from './theme';
 
 interface LoadingPlaceholderProps {
   isEmpty?: boolean;

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react
 import { $ShowToast } from '@/services/events';
 import { recordsOf } from '@/services/rows';
 import { unlessRefused } from '@/services/session';
-import { useNewest } from '../useNewest';
+import { useNewest } from '@/components/useNewest';
 import { GetBillView_UD, mayView, type BillQuery, type BillRecord, type Neighbour } from './requests';
 
 export type BillId = BillQuery['BillID'];

@@ -1,9 +1,15 @@
 import { useMemo } from 'react';
 import { openPage } from '@/services/navigation';
 import { totalOf } from '@/services/rows';
-import type { DslColumn } from '../layout/layout';
+import type { DslColumn } from '@/components/layout/layout';
 import type { BillRecord } from './requests';
-import { createTableColumn, createTableProps, processData, useTableOffset, type TableProps } from '../table';
+import {
+  createTableColumn,
+  createTableProps,
+  processData,
+  useTableOffset,
+  type TableProps,
+} from '@/components/table';
 import type { BillId } from './useBill';
 import type { PicturedLine } from './useUpload';
 

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { recordsOf } from '@/services/rows';
-import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, space } from '../ui/theme';
+import { Text } from '@/components/ui/Text';
+import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
 import { openBill } from './detailRoutes';
-import { LoadingPlaceholder } from './LoadingPlaceholder';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { GetDanJuView } from './requests';
 import { placeholderFor, useAnswer, type BillOnScreen } from './useAnswer';
 

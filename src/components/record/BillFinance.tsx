@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap, space } from '../ui/theme';
-import type { BillRecord } from './requests';
+import type { BillRecord } from '@/services/rows';
 
 const rows = [
   ['币种', 'CurrencyID'],
