@@ -40,7 +40,11 @@ test.describe('with a session', () => {
     // The home page has come.
     await expect(page.getByText('loading')).toHaveCount(0);
     await context.setOffline(true);
-    await tab(page, '出货单').tap();
+    // No tab: their pages may have come ahead.
+    await page.evaluate(() => {
+      history.pushState(null, '', '/CaiGouDD');
+      dispatchEvent(new PopStateEvent('popstate'));
+    });
     await expect(page.getByText('loading')).toBeVisible();
     await context.setOffline(false);
     await expect(documents(page)).toHaveCount(20);

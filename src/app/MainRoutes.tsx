@@ -3,9 +3,9 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
-import { lazyPage } from '@/components/lazyPage';
+import { lazyPage, usePreloading } from '@/components/lazyPage';
 import { BackButton } from '@/components/ui/BackButton';
 import { AppColor, space } from '@/components/ui/theme';
 import { AppName } from '@/services/constants';
@@ -14,14 +14,12 @@ import { navigationRef, openHeldPage, type StackPage } from '@/services/navigati
 import { linking } from './addresses';
 import { LoginFrom } from './login/LoginFrom';
 import { navigationTheme } from './navigationTheme';
-import { PageLoading } from './PageLoading';
 import { PolicyAgreement } from './PolicyAgreement';
 import { ScreenRegistry, type RootStack } from './registry';
 import { SessionWork } from './SessionWork';
 
 const Stack = createNativeStackNavigator<RootStack>();
-const loadTabs = () => import('./tabs/TabRoutes');
-const TabRoutes = lazyPage(loadTabs);
+const TabRoutes = lazyPage(() => import('./tabs/TabRoutes'));
 
 const titles = new Map<string, string | undefined>(
   ScreenRegistry.map(({ page, options }) => [page, options.title]),
@@ -31,7 +29,7 @@ const titles = new Map<string, string | undefined>(
 export function MainRoutes() {
   const { run, pages } = useStackStart();
   // Ready by the time the login has gone through.
-  useEffect(() => void loadTabs().catch(() => undefined), []);
+  usePreloading([TabRoutes]);
   return (
     <>
       <NavigationContainer
@@ -46,7 +44,6 @@ export function MainRoutes() {
         <Stack.Navigator
           initialRouteName="Login"
           screenOptions={Platform.OS === 'web' ? browserOptions : stackOptions}
-          screenLayout={({ children }) => <Suspense fallback={<PageLoading />}>{children}</Suspense>}
         >
           <Stack.Screen name="TabRoutes" component={TabRoutes} options={{ headerShown: false }} />
           <Stack.Screen name="Login" component={LoginFrom} options={loginOptions} />

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { lazyPage } from '@/components/lazyPage';
+import { lazyPage, type LazyPage } from '@/components/lazyPage';
 import type { IconName } from '@/components/ui/Icon';
 import type { Role } from '@/services/state/login';
 
@@ -16,7 +16,7 @@ interface CentreTab {
   title: string;
   icons: TabIcons;
   /** Lists stand here without their totals. */
-  Screen: ComponentType<{ isNeedStatistics: boolean }>;
+  Screen: LazyPage<{ isNeedStatistics: boolean }>;
 }
 
 /** Icon of the selected tab, and of the others. */

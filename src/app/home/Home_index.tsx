@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useFocusEffect } from '@react-navigation/native';
-import { Suspense, useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { BackHandler, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Drawer } from 'react-native-drawer-layout';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
@@ -11,7 +11,6 @@ import { InertView } from '@/platform/InertView';
 import { multipart, post } from '@/services/http';
 import { processWide } from '@/services/processWide';
 import { setHomeRefresh, store, useUser } from '@/services/state';
-import { PageLoading } from '../PageLoading';
 import { roleRecord, type HomePage } from '../roles';
 import { HomeWarn } from './HomeWarn';
 import { Modal } from './Modal';
@@ -59,7 +58,7 @@ export default function Home_index() {
           <>
             {deepBand && <View style={styles.band} />}
             {reportBar && <HomeWarn />}
-            <Suspense fallback={<PageLoading />}>{children}</Suspense>
+            {children}
           </>
         )}
       >

@@ -19,7 +19,9 @@ jest.mock('@/documents/purchasing/goodsReceipts', () => mockPage('receipt list')
 jest.mock('@/pages/logistics/DeliveryAndReceipt', () => mockPage('delivery list'));
 jest.mock('@/pages/statistics/AdminCount', () => mockPage('statistics'));
 
-const mockPage = (title: string) => ({ __esModule: true, default: titleOnly(title) });
+function mockPage(title: string) {
+  return { __esModule: true, default: titleOnly(title) };
+}
 
 // The first test also translates the navigator's modules.
 jest.setTimeout(60_000);

@@ -1,8 +1,8 @@
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
-import { Suspense, useEffect } from 'react';
+import { useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { lazyPage } from '@/components/lazyPage';
+import { lazyPage, usePreloading } from '@/components/lazyPage';
 import { titleOnly } from '@/components/routes';
 import { Icon } from '@/components/ui/Icon';
 import { AppColor, FontScale, fontSizeMap, space } from '@/components/ui/theme';
@@ -10,7 +10,7 @@ import { showError } from '@/services/constants';
 import { showPendingApprovals } from '@/services/notices';
 import { processWide } from '@/services/processWide';
 import { useUser } from '@/services/state';
-import { PageLoading } from '../PageLoading';
+import Home_index from '../home/Home_index';
 import { roleRecord, type TabIcons } from '../roles';
 import { Logout } from '@/services/sessionCheck';
 
@@ -18,7 +18,6 @@ type TabKey = 'Home_index' | 'Workbench' | 'chuhuodan' | 'tongji' | 'MeHome';
 
 const Tab = createBottomTabNavigator<Record<TabKey, undefined>>();
 
-const Home_index = lazyPage(() => import('../home/Home_index'));
 const Workbench = lazyPage(() => import('@/pages/home/Workbench'));
 const AdminCount = lazyPage(() => import('@/pages/statistics/AdminCount'));
 const Meindex = lazyPage(() => import('../profile/Meindex'));
@@ -32,6 +31,7 @@ export function TabRoutes() {
   const { centre, statistics } = roleRecord(user.role);
   const barStyle = useBarStyle();
   useEffect(showPendingApprovals, [user.app_userid]);
+  usePreloading([centre.Screen, Workbench, Meindex, ...(statistics ? [AdminCount] : [])]);
 
   /** Whether the press opens its tab. It does so at once; the session check may speak up later. */
   const press = (tab: TabKey) => {
@@ -50,7 +50,6 @@ export function TabRoutes() {
           if (!press(route.name)) event.preventDefault();
         },
       })}
-      screenLayout={({ children }) => <Suspense fallback={<PageLoading />}>{children}</Suspense>}
     >
       {/* Another account starts with tabs of its own: nothing of the former one stays on them. */}
       <Tab.Group navigationKey={`account ${user.app_userid}`}>

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { Suspense, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { $ShowToast } from '@/services/events';
@@ -147,19 +147,17 @@ export function LayoutSettings<Entry extends LayoutEntry>({
           ))}
         </View>
       )}
-      <Suspense fallback={<View style={styles.page} />}>
-        <SortableRows
-          rows={items}
-          keyOf={idOf}
-          onReorder={(ordered) => {
-            touched.current = true;
-            setItems(ordered.map(({ id, entry }, place) => ({ id, entry: { ...entry, index: place + 1 } })));
-          }}
-          renderRow={({ id, entry }) => (
-            <Row entry={entry} settings={settings} onChange={(change) => edit(id, change)} />
-          )}
-        />
-      </Suspense>
+      <SortableRows
+        rows={items}
+        keyOf={idOf}
+        onReorder={(ordered) => {
+          touched.current = true;
+          setItems(ordered.map(({ id, entry }, place) => ({ id, entry: { ...entry, index: place + 1 } })));
+        }}
+        renderRow={({ id, entry }) => (
+          <Row entry={entry} settings={settings} onChange={(change) => edit(id, change)} />
+        )}
+      />
       <Btn title={title} disabled={busy} onPress={onPress ?? finish} btnStyle={styles.button} />
     </View>
   );

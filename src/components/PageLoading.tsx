@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { FadeIn } from '@/components/ui/FadeIn';
-import { Text } from '@/components/ui/Text';
-import { AppColor } from '@/components/ui/theme';
+import { FadeIn } from './ui/FadeIn';
+import { Text } from './ui/Text';
+import { AppColor } from './ui/theme';
 
 /** Stands in for a page whose code is still loading; it shows after a moment only, so that it doesn't flash. */
 export function PageLoading() {

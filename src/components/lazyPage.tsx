@@ -1,0 +1,68 @@
+import { useEffect, useState, type ComponentType, type FunctionComponent } from 'react';
+import { Platform } from 'react-native';
+import { PageLoading } from './PageLoading';
+
+const moment = () => new Promise((resolve) => setTimeout(resolve, 1000));
+const network = () => new Promise((resolve) => window.addEventListener('online', resolve, { once: true }));
+
+/** Asks again for what a weak network has lost, and waits while there is none at all. */
+async function persistently<Loaded>(load: () => Promise<Loaded>, more = 3): Promise<Loaded> {
+  try {
+    return await load();
+  } catch (error) {
+    if (Platform.OS !== 'web' || more === 0) throw error;
+    if (navigator.onLine) await moment();
+    else await network();
+    return persistently(load, more - 1);
+  }
+}
+
+interface Preloadable {
+  /** Loads the code ahead of the page, which then shows at once. */
+  preload: () => Promise<void>;
+}
+
+export type LazyPage<Props = object> = FunctionComponent<Props> & Preloadable;
+
+/**
+ * A component whose code is loaded when it is first shown. React's own `lazy` would hold the page back: it suspends even
+ * what has been loaded, and leaves a placeholder standing for 300 ms once it has shown one.
+ */
+export function lazyPage<Props extends object>(
+  load: () => Promise<{ default: ComponentType<Props> }>,
+): LazyPage<Props> {
+  let page: ComponentType<Props> | undefined;
+  const preload = async () => {
+    page ??= (await persistently(load)).default;
+  };
+
+  function Lazy(props: Props) {
+    const [Page, setPage] = useState(() => page);
+    const [failure, setFailure] = useState<{ reason: unknown }>();
+    useEffect(() => {
+      if (!Page)
+        preload().then(
+          () => setPage(() => page),
+          (reason) => setFailure({ reason }),
+        );
+    }, [Page]);
+    if (failure) throw failure.reason;
+    return Page ? <Page {...props} /> : <PageLoading />;
+  }
+  return Object.assign(Lazy, { preload });
+}
+
+/** Loads, one after the other, the pages that the user is likely to open from this one, once it has been drawn. */
+export function usePreloading(pages: readonly Preloadable[]) {
+  const [next] = useState(pages);
+  useEffect(() => {
+    let open = true;
+    const timer = setTimeout(async () => {
+      for (const page of next) if (open) await page.preload().catch(() => undefined);
+    }, 300);
+    return () => {
+      open = false;
+      clearTimeout(timer);
+    };
+  }, [next]);
+}
