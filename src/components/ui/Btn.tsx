@@ -1,38 +1,56 @@
+import { createContext, use } from 'react';
 import { Pressable, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { Text } from './Text';
-import { AppColor, fontSizeMap, radius, space } from './theme';
+import { AppColor, finger, radius, space } from './theme';
 
 interface BtnProps {
   title?: string;
   onPress?: () => void;
+  /** White, for the lesser of two buttons. */
+  quiet?: boolean;
   btnStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   disabled?: boolean;
 }
 
+/** Side by side, buttons share the width and leave the room around them to what holds them. */
+export const ButtonRow = createContext(false);
+
 /** The shared filled button. */
 export function Btn({
   title = '下一步',
   onPress = () => showAlert('', '请传入下一步方法'),
+  quiet = false,
   btnStyle,
   textStyle,
   disabled = false,
 }: BtnProps) {
+  const inRow = use(ButtonRow);
   return (
     <Pressable
       accessibilityRole="button"
       disabled={disabled}
       onPress={() => onPress()}
-      style={({ pressed }) => [styles.box, disabled && styles.disabled, pressed && styles.pressed, btnStyle]}
+      style={({ pressed }) => [
+        styles.box,
+        inRow && styles.inRow,
+        quiet && styles.quiet,
+        disabled && (quiet ? styles.disabledQuiet : styles.disabled),
+        pressed && styles.pressed,
+        btnStyle,
+      ]}
     >
-      <Text style={[styles.title, textStyle]}>{title}</Text>
+      <Text strong tone={quiet ? 'blue' : 'white'} style={[styles.title, textStyle]}>
+        {title}
+      </Text>
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   box: {
+    minHeight: finger,
     alignItems: 'center',
     justifyContent: 'center',
     marginTop: 10,
@@ -40,7 +58,15 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     backgroundColor: AppColor.MianColor,
   },
+  inRow: { flex: 1, marginTop: 0 },
+  quiet: {
+    padding: space.md - 1,
+    borderWidth: 1,
+    borderColor: AppColor.borderColor,
+    backgroundColor: AppColor.ColorW,
+  },
   disabled: { backgroundColor: AppColor.ColorGrey },
+  disabledQuiet: { opacity: 0.5 },
   pressed: { opacity: 0.8 },
-  title: { color: AppColor.ColorW, fontSize: fontSizeMap.sm, fontWeight: 'bold' },
+  title: { fontWeight: 'bold' },
 });

@@ -1,14 +1,28 @@
 import { StyleSheet, Text as NativeText, TextInput as NativeInput } from 'react-native';
 import type { Ref } from 'react';
-import type { TextInputProps, TextProps } from 'react-native';
-import { AppColor, fontFamily, fontSizeMap } from './theme';
+import type { TextInputProps, TextProps as NativeTextProps } from 'react-native';
+import { AppColor, fontFamily, fontSizeMap, ink } from './theme';
 
 /** What a ref to an input holds. */
 export type InputHandle = NativeInput;
 
+export interface TextProps extends NativeTextProps {
+  /** What the text is on its page. */
+  kind?: keyof typeof kinds;
+  /** What its colour means. */
+  tone?: keyof typeof ink;
+  strong?: boolean;
+}
+
 /** The system's font size setting scales neither texts nor inputs. */
-export function Text({ style, ...props }: TextProps) {
-  return <NativeText allowFontScaling={false} {...props} style={[styles.text, style]} />;
+export function Text({ kind = 'value', tone, strong, style, ...props }: TextProps) {
+  return (
+    <NativeText
+      allowFontScaling={false}
+      {...props}
+      style={[kinds[kind], strong && styles.strong, tone && { color: ink[tone] }, style]}
+    />
+  );
 }
 
 export function TextInput({ style, ref, ...props }: TextInputProps & { ref?: Ref<InputHandle> }) {
@@ -20,12 +34,24 @@ export function TextInput({ style, ref, ...props }: TextInputProps & { ref?: Ref
       selectionColor={AppColor.MianColor}
       underlineColorAndroid="transparent"
       {...props}
-      style={[styles.text, styles.input, style]}
+      style={[kinds.value, styles.input, style]}
     />
   );
 }
 
-const styles = StyleSheet.create({
-  text: { fontFamily, fontSize: fontSizeMap.sm, color: AppColor.ColorB },
-  input: { padding: 0 },
+/** Figures are equally wide everywhere, so that amounts and dates stand under each other. */
+const base = { fontFamily, fontVariant: ['tabular-nums' as const] };
+
+const kinds = StyleSheet.create({
+  pageTitle: { ...base, fontSize: 17, fontWeight: '600', color: ink.plain },
+  blockTitle: { ...base, fontSize: fontSizeMap.md, fontWeight: '600', color: ink.plain },
+  /** Leads a row or a card. */
+  title: { ...base, fontSize: fontSizeMap.md, color: ink.plain },
+  value: { ...base, fontSize: fontSizeMap.sm, color: ink.plain },
+  label: { ...base, fontSize: fontSizeMap.sm, color: ink.quiet },
+  note: { ...base, fontSize: fontSizeMap.xs, color: ink.quiet },
+  /** A key figure of a dashboard or a total. */
+  figure: { ...base, fontSize: fontSizeMap.xl, fontWeight: '600', color: ink.plain },
 });
+
+const styles = StyleSheet.create({ strong: { fontWeight: '600' }, input: { padding: 0 } });

@@ -34,6 +34,19 @@ export const AppColor = {
   RealtimeData: { HomeRed: '#d95c61', HomeGreen: '#07c160', HomeBg: 'rgba(171,172,173,.2)' },
 } as const;
 
+/** The colours that texts are read in, by their meaning. The palette's green and yellow are too pale for that. */
+export const ink = {
+  plain: AppColor.ColorB,
+  quiet: AppColor.Color6,
+  /** For prompts and what is switched off: nobody has to read it. */
+  hint: AppColor.ColorGrey,
+  blue: AppColor.MianColor,
+  red: AppColor.colorRed,
+  green: '#06793c',
+  orange: '#9a5b00',
+  white: AppColor.ColorW,
+} as const;
+
 const designWidth = 375;
 
 /** A length of the design, drawn for a screen 375 points wide, on this screen. */
@@ -67,4 +80,8 @@ export const getFontSize = (size: FontSize): number =>
 
 /** Distances between and inside boxes. */
 export const space = { xs: 4, sm: 8, md: 12, lg: 16, xl: 24 } as const;
+/** From the screen's side to a card, from the card's side to its texts, and from the screen's side to those. */
+export const edge = { card: 10, inside: 15, text: 25 } as const;
+/** The least width and height of what a finger has to hit. */
+export const finger = 44;
 export const radius = { sm: 4, md: 6, lg: 10, pill: 999 } as const;

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { memo, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
-import { HeaderText } from '@/components/ui/HeaderText';
+import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
 import { clearLog, loggedRequests, startLog, watchLog, type LoggedRequest } from './networkLog';
@@ -17,7 +17,7 @@ export default function Network() {
   useLayoutEffect(
     () =>
       navigation.setOptions({
-        headerRight: () => <HeaderText text="清空" onPress={clearLog} />,
+        headerRight: () => <WordButton title="清空" tone="plain" onPress={clearLog} />,
       }),
     [navigation],
   );

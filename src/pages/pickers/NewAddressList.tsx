@@ -2,8 +2,8 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Btn } from '@/components/ui/Btn';
-import { HeaderText } from '@/components/ui/HeaderText';
 import { Icon } from '@/components/ui/Icon';
+import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
@@ -29,9 +29,9 @@ export default function NewAddressList() {
     () =>
       navigation.setOptions({
         headerRight: () => (
-          <HeaderText
-            text="管理"
-            isMain={isManaging}
+          <WordButton
+            title="管理"
+            tone={isManaging ? 'blue' : 'plain'}
             aria-pressed={isManaging}
             onPress={() => setIsManaging(!isManaging)}
           />

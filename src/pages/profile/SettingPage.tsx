@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Platform, ScrollView, StyleSheet } from 'react-native';
-import { ListItem, ListMenu } from '@/components/ui/Menu';
+import { ListMenu } from '@/components/ui/Card';
+import { ListItem } from '@/components/ui/ListItem';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import { space } from '@/components/ui/theme';
+import { Caption } from '@/components/ui/Titles';
 import { showAlert } from '@/platform/alert';
 import {
   accepted,
@@ -17,11 +19,11 @@ import { notifications, privacy, type PermissionRecord } from './permissions';
 export default function SettingPage() {
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <Text style={styles.caption}>通知设置</Text>
+      <Caption title="通知设置" />
       <ListMenu>
         <SettingItem {...notifications} />
       </ListMenu>
-      <Text style={styles.caption}>隐私权限</Text>
+      <Caption title="隐私权限" />
       <ListMenu>
         {privacy.map((permission) => (
           <SettingItem key={permission.name} {...permission} />
@@ -52,7 +54,7 @@ function SettingItem({ name, title, desc, explanation, refused }: PermissionReco
     <ListItem
       title={title}
       desc={desc}
-      note={<Text style={isOpen ? styles.open : styles.closed}>{isOpen ? '已开启' : '去开启'}</Text>}
+      note={isOpen ? '已开启' : <Text tone="orange">去开启</Text>}
       onPress={ask}
     />
   );
@@ -60,7 +62,4 @@ function SettingItem({ name, title, desc, explanation, refused }: PermissionReco
 
 const styles = StyleSheet.create({
   page: { paddingBottom: space.xl },
-  caption: { marginTop: space.xl, marginHorizontal: 25, fontSize: fontSizeMap.sm, color: AppColor.Color6 },
-  open: { color: AppColor.ColorGrey },
-  closed: { color: AppColor.colorYellow },
 });

@@ -23,7 +23,7 @@ jest.mock('@/services/events', () => ({ ...jest.requireActual('@/services/events
 
 /** What stands in the header, outside of the page. */
 function header(side: 'headerLeft' | 'headerRight') {
-  const { text, onPress } = mockNavigation.setOptions.mock.lastCall![0][side]().props;
+  const { title: text, onPress } = mockNavigation.setOptions.mock.lastCall![0][side]().props;
   return { text, press: () => act(onPress) };
 }
 

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
-import { Platform, SectionList, StyleSheet, View } from 'react-native';
+import { SectionList, StyleSheet, View } from 'react-native';
 import { getParams } from '@/components/list/listRequest';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
-import { HeaderText } from '@/components/ui/HeaderText';
 import { usePageInsets } from '@/components/ui/pageInsets';
+import { WordButton } from '@/components/ui/Press';
 import { SearchBox } from '@/components/ui/SearchBox';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
@@ -50,9 +50,13 @@ export default function ShareBill() {
     const count = checkPeople.length ? `(${checkPeople.length})` : '';
     navigation.setOptions({
       title: '',
-      headerLeft: () => <HeaderText text="取消分享" onPress={stepBack} style={styles.headerLeft} />,
+      headerLeft: () => <WordButton title="取消分享" tone="plain" onPress={stepBack} />,
       headerRight: () => (
-        <HeaderText text={isCheckMore ? `确定${count}` : '多选'} isMain={isCheckMore} onPress={goOn} />
+        <WordButton
+          title={isCheckMore ? `确定${count}` : '多选'}
+          tone={isCheckMore ? 'blue' : 'plain'}
+          onPress={goOn}
+        />
       ),
     });
   }, [navigation, isCheckMore, checkPeople]);
@@ -117,8 +121,6 @@ const NotFound = ({ text }: { text: string }) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColor.ColorW },
-  // A phone's own header keeps that distance by itself.
-  headerLeft: { marginLeft: Platform.select({ web: space.lg }) },
   main: { color: AppColor.MianColor },
   search: { marginHorizontal: space.lg, marginVertical: space.sm },
   caption: {

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { Btn } from './Btn';
+import { Icon, type IconName } from './Icon';
+import { Text } from './Text';
+import { AppColor, radius, space } from './theme';
+
+interface EmptyStateProps {
+  text?: string;
+  detail?: string;
+  /** Where a whole page is empty. */
+  icon?: IconName;
+  action?: string;
+  /** Something has failed, and this tries again; or the way on that `action` names. */
+  onPress?: () => void;
+}
+
+/** Fills a place that has nothing to show: because there is nothing, because it failed, or because it isn't open yet. */
+export function EmptyState({
+  onPress,
+  text = onPress ? '加载失败' : '暂无数据',
+  detail,
+  icon,
+  action = '点击重试',
+}: EmptyStateProps) {
+  return (
+    <View style={styles.place}>
+      {icon && <Icon name={icon} size={56} color={AppColor.placeholderGrey} style={styles.icon} />}
+      <Text kind="label" style={styles.text}>
+        {text}
+      </Text>
+      {detail && (
+        <Text kind="note" style={styles.text}>
+          {detail}
+        </Text>
+      )}
+      {onPress && <Btn quiet title={action} onPress={onPress} btnStyle={styles.button} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+    minHeight: 200,
+    padding: space.xl,
+  },
+  icon: { marginBottom: space.md },
+  text: { textAlign: 'center' },
+  button: { marginTop: space.md, paddingHorizontal: space.xl, borderRadius: radius.pill },
+});

@@ -1,0 +1,55 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { Keyboard, Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ButtonRow } from './Btn';
+import { usePageInsets } from './pageInsets';
+import { AppColor, edge } from './theme';
+
+interface FootProps {
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Holds a page's buttons at its foot, above the phone's own bar and the keyboard. The last child of a page. */
+export function Foot({ children, style }: FootProps) {
+  const { bottom } = usePageInsets();
+  const box = useRef<View>(null);
+  const [end, setEnd] = useState(0);
+  const keyboardTop = useKeyboardTop();
+  const room = keyboardTop === undefined ? bottom : Math.max(bottom, end - keyboardTop);
+  return (
+    <View
+      ref={box}
+      onLayout={() => box.current?.measureInWindow((_x, y, _width, height) => setEnd(Math.round(y + height)))}
+      style={[styles.foot, { paddingBottom: room + edge.card }, style]}
+    >
+      <ButtonRow value>{children}</ButtonRow>
+    </View>
+  );
+}
+
+/** Where on the screen the keyboard begins, while it is open. */
+function useKeyboardTop() {
+  const [top, setTop] = useState<number>();
+  useEffect(() => {
+    const when = Platform.OS === 'ios' ? 'Will' : 'Did';
+    const watches = [
+      Keyboard.addListener(`keyboard${when}Show`, ({ endCoordinates }) => setTop(endCoordinates.screenY)),
+      Keyboard.addListener(`keyboard${when}Hide`, () => setTop(undefined)),
+    ];
+    return () => watches.forEach((watch) => watch.remove());
+  }, []);
+  return top;
+}
+
+const styles = StyleSheet.create({
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: edge.card,
+    paddingTop: edge.card,
+    paddingHorizontal: edge.card,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: AppColor.borderColor,
+    backgroundColor: AppColor.ColorW,
+  },
+});

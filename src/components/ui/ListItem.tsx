@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from './Icon';
+import { Text } from './Text';
+import { AppColor, edge, space } from './theme';
+
+interface ListItemProps {
+  title: string;
+  /** A smaller line under the title. */
+  desc?: string;
+  icon?: IconName;
+  /** Stands at the right, before the arrow. */
+  note?: ReactNode;
+  /** Without it the row only tells something. */
+  onPress?: () => void;
+}
+
+/** A row of a `ListMenu`. */
+export function ListItem({ title, desc, icon, note, onPress }: ListItemProps) {
+  const content = (
+    <>
+      {icon && <Icon name={icon} color={AppColor.Color6} />}
+      <View style={styles.texts}>
+        <Text kind="title">{title}</Text>
+        {desc && <Text kind="note">{desc}</Text>}
+      </View>
+      {typeof note === 'string' ? <Text kind="label">{note}</Text> : note}
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      {content}
+      <Icon name="ion/chevron-forward" size={16} color={AppColor.ColorGrey} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.sm, paddingVertical: edge.inside },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, gap: space.xs },
+});
