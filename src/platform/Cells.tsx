@@ -3,6 +3,7 @@ import { Animated, StyleSheet, Text, View } from 'react-native';
 import type { SidewaysOffset } from './sideways';
 
 export interface CellColumn {
+  title: string;
   width: number;
   align: 'flex-start' | 'center' | 'flex-end';
 }
@@ -17,6 +18,8 @@ export interface CellsProps {
   color?: string;
   /** Given, the cells keep their place at the left while those beside them scroll under them. */
   frozenAt?: SidewaysOffset;
+  /** The cells are the titles themselves. */
+  titles?: boolean;
 }
 
 const textAlign = { 'flex-start': 'left', center: 'center', 'flex-end': 'right' } as const;
@@ -25,12 +28,14 @@ const textAlign = { 'flex-start': 'left', center: 'center', 'flex-end': 'right' 
 export function Cells({ columns, contents, minHeight, inset, color, frozenAt }: CellsProps) {
   const cells = (
     <View style={[styles.cells, { minHeight, paddingVertical: inset, backgroundColor: color }]}>
-      {columns.map(({ width, align }, column) => {
+      {columns.map(({ title, width, align }, column) => {
         const content = contents[column];
         return typeof content === 'string' ? (
           <Text
             key={column}
             allowFontScaling={false}
+            // Phones know no tables: each value is read with its title.
+            accessibilityLabel={content && `${title} ${content}`}
             style={[styles.cell, styles.text, { width, textAlign: textAlign[align] }]}
           >
             {content}
@@ -52,6 +57,6 @@ export function Cells({ columns, contents, minHeight, inset, color, frozenAt }: 
 const styles = StyleSheet.create({
   cells: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   cell: { paddingLeft: 10 },
-  text: { fontSize: 14, color: '#000' },
+  text: { fontSize: 14, fontVariant: ['tabular-nums'], color: '#000' },
   frozen: { zIndex: 1, backgroundColor: '#fff' },
 });

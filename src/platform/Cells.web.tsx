@@ -3,7 +3,7 @@ import type { CellsProps } from './Cells';
 
 const gap = 10;
 
-export function Cells({ columns, contents, minHeight, inset, color, frozenAt }: CellsProps) {
+export function Cells({ columns, contents, minHeight, inset, color, frozenAt, titles }: CellsProps) {
   const style: CSSProperties = {
     ...styles.cells,
     gridTemplateColumns: columns.map(({ width }) => `${width - gap}px`).join(' '),
@@ -17,7 +17,11 @@ export function Cells({ columns, contents, minHeight, inset, color, frozenAt }: 
       {contents.map((content, column) => {
         const { align } = columns[column];
         return (
-          <div key={column} style={align === 'flex-start' ? undefined : { justifySelf: align }}>
+          <div
+            key={column}
+            role={titles ? 'columnheader' : 'cell'}
+            style={align === 'flex-start' ? undefined : alignments[align]}
+          >
             {content}
           </div>
         );
@@ -25,6 +29,11 @@ export function Cells({ columns, contents, minHeight, inset, color, frozenAt }: 
     </div>
   );
 }
+
+const alignments = {
+  center: { justifySelf: 'center', textAlign: 'center' },
+  'flex-end': { justifySelf: 'end', textAlign: 'right' },
+} satisfies Record<string, CSSProperties>;
 
 const styles = {
   cells: {
@@ -34,6 +43,7 @@ const styles = {
     boxSizing: 'border-box',
     paddingLeft: gap,
     fontSize: 14,
+    fontVariantNumeric: 'tabular-nums',
     overflowWrap: 'anywhere',
   },
   frozen: { position: 'sticky', left: 0, zIndex: 1, backgroundColor: '#fff' },

@@ -1,68 +1,117 @@
-import { useState, type CSSProperties, type ReactNode } from 'react';
+import { useId, useState, type CSSProperties, type ReactNode, type RefCallback } from 'react';
 
-/** Ties a strip to the scroll view that it moves with, whichever of the two is there first. */
-function tie() {
+type Follow = (element: HTMLElement, scroller: HTMLElement) => () => void;
+
+/** Ties what moves with a scroll view to it, whichever of the two is there first. */
+function tie(id: string) {
   let scroller: HTMLElement | null = null;
-  let strip: HTMLElement | null = null;
-  let undo: (() => void) | undefined;
-  const renew = () => {
-    undo?.();
-    undo = scroller && strip ? moveAlong(strip, scroller) : undefined;
-  };
+  const renewals = new Set<() => void>();
+  const joining =
+    (follow: Follow): RefCallback<HTMLElement> =>
+    (element) => {
+      let undo: (() => void) | undefined;
+      const renew = () => {
+        undo?.();
+        undo = element && scroller ? follow(element, scroller) : undefined;
+      };
+      renew();
+      renewals.add(renew);
+      return () => {
+        undo?.();
+        renewals.delete(renew);
+      };
+    };
   return {
+    titlesId: `titles${id}`,
+    rowsId: `rows${id}`,
     setScroller: (element: HTMLElement | null) => {
       scroller = element;
-      renew();
+      renewals.forEach((renew) => renew());
     },
-    setStrip: (element: HTMLElement | null) => {
-      strip = element;
-      renew();
-    },
+    strip: joining(moveAlong),
+    edge: joining(showWhileScrolled),
   };
 }
 
 export type SidewaysOffset = ReturnType<typeof tie>;
 
-export const useSidewaysOffset = (): SidewaysOffset => useState(tie)[0];
+export function useSidewaysOffset(): SidewaysOffset {
+  const id = useId();
+  return useState(() => tie(id))[0];
+}
 
-/** The browser moves the strip itself where it can: it stays in step however busy the page is. */
-function moveAlong(strip: HTMLElement, scroller: HTMLElement): () => void {
+export const titlesIdOf = ({ titlesId }: SidewaysOffset): string | undefined => titlesId;
+
+/**
+ * The browser drives the animation itself where it can: it stays in step however busy the page is. Elsewhere `step` takes
+ * every move.
+ */
+function scrolled(
+  element: HTMLElement,
+  scroller: HTMLElement,
+  keyframes: PropertyIndexedKeyframes,
+  range: KeyframeAnimationOptions,
+  step: (left: number) => void,
+): () => void {
   if ('ScrollTimeline' in window) {
-    const animation = strip.animate(
-      // At the end of the way, strip and frame end at the same place.
-      { transform: ['translateX(0)', 'translateX(min(0px, 100cqi - 100%))'] },
-      { timeline: new ScrollTimeline({ source: scroller, axis: 'x' }), fill: 'both' },
-    );
+    const timeline = new ScrollTimeline({ source: scroller, axis: 'x' });
+    const animation = element.animate(keyframes, { ...range, timeline, fill: 'both' });
     return () => animation.cancel();
   }
-  const move = () => {
-    strip.style.transform = `translateX(${-scroller.scrollLeft}px)`;
-  };
+  const move = () => step(scroller.scrollLeft);
   move();
   scroller.addEventListener('scroll', move, { passive: true });
   return () => scroller.removeEventListener('scroll', move);
 }
 
+const moveAlong: Follow = (strip, scroller) =>
+  scrolled(
+    strip,
+    scroller,
+    // At the end of the way, strip and frame end at the same place.
+    { transform: ['translateX(0)', 'translateX(min(0px, 100cqi - 100%))'] },
+    {},
+    (left) => {
+      strip.style.transform = `translateX(${-left}px)`;
+    },
+  );
+
+const showWhileScrolled: Follow = (edge, scroller) =>
+  scrolled(edge, scroller, { opacity: [0, 1] }, { rangeStart: '0px', rangeEnd: '6px' }, (left) => {
+    edge.style.opacity = String(Math.min(left / 6, 1));
+  });
+
 interface SidewaysProps {
   offset: SidewaysOffset;
+  frozen: number;
   children: ReactNode;
 }
 
-export const SidewaysScroll = ({ offset: { setScroller }, children }: SidewaysProps) => (
-  <div ref={setScroller} style={styles.scroller}>
-    {children}
+/** The titles stand elsewhere on the page; to a screen reader they are the first row. */
+export const SidewaysScroll = ({
+  offset: { setScroller, edge, titlesId, rowsId },
+  frozen,
+  children,
+}: SidewaysProps) => (
+  <div role="table" aria-owns={`${titlesId} ${rowsId}`} style={styles.body}>
+    <div ref={setScroller} id={rowsId} role="rowgroup" style={styles.scroller}>
+      {children}
+    </div>
+    {frozen > 0 && <div ref={edge} style={{ ...styles.edge, left: frozen }} />}
   </div>
 );
 
-export const MovesAlong = ({ offset: { setStrip }, children }: SidewaysProps) => (
+export const MovesAlong = ({ offset: { strip, edge }, frozen, children }: SidewaysProps) => (
   <div style={styles.frame}>
-    <div ref={setStrip} style={styles.strip}>
+    <div ref={strip} style={styles.strip}>
       {children}
     </div>
+    {frozen > 0 && <div ref={edge} style={{ ...styles.edge, left: 0 }} />}
   </div>
 );
 
 const styles = {
+  body: { position: 'relative' },
   // A swipe past the end must not leave the page.
   scroller: {
     display: 'flex',
@@ -71,6 +120,17 @@ const styles = {
     overscrollBehaviorX: 'contain',
     scrollbarWidth: 'none',
   },
-  frame: { flex: 1, minWidth: 0, overflow: 'hidden', containerType: 'inline-size' },
+  frame: { position: 'relative', flex: 1, minWidth: 0, overflow: 'hidden', containerType: 'inline-size' },
   strip: { display: 'flex', width: 'max-content', height: '100%' },
+  edge: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    zIndex: 2,
+    width: 6,
+    opacity: 0,
+    pointerEvents: 'none',
+    borderLeft: '1px solid rgba(0,0,0,0.12)',
+    background: 'linear-gradient(to right, rgba(0,0,0,0.1), transparent)',
+  },
 } satisfies Record<string, CSSProperties>;

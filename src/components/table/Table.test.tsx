@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollWindowContext, type ScrollWindow } from '@/components/list/scrollWindow';
 import type { DslColumn } from '../layout/layout';
 import { createTableColumn, createTableProps, processData, Table, TableLabel, useTableOffset } from './';
-import type { SelectEntry, TableProps, TableRow } from './';
+import type { CellsByKey, SelectEntry, TableProps, TableRow } from './';
 
 const column = (key: string, width = 100, fixed = false): DslColumn => ({
   name: `<${key}>`,
@@ -15,7 +15,7 @@ const column = (key: string, width = 100, fixed = false): DslColumn => ({
 
 test('a frozen column in the middle keeps its width, and the others theirs', () => {
   const dsl = [column('Brand', 110), column('Pack', 120), column('PartNo', 150, true), column('Qty', 130)];
-  const columns = processData(createTableColumn({ dsl }));
+  const columns = processData(createTableColumn(dsl));
   expect(columns).toMatchObject({
     fixedIndex: 1,
     FixedLabels: ['<PartNo>'],
@@ -24,9 +24,15 @@ test('a frozen column in the middle keeps its width, and the others theirs', () 
   });
 });
 
-function Shown({ dsl, ...props }: { dsl: DslColumn[]; data: TableRow[] } & Partial<TableProps>) {
+interface ShownProps extends Partial<TableProps> {
+  dsl: DslColumn[];
+  cells?: CellsByKey;
+  data: TableRow[];
+}
+
+function Shown({ dsl, cells, ...props }: ShownProps) {
   const translateX = useTableOffset();
-  const all = { ...createTableProps(), ...processData(createTableColumn({ dsl })), translateX, ...props };
+  const all = { ...createTableProps(), ...processData(createTableColumn(dsl, cells)), translateX, ...props };
   return (
     <>
       <TableLabel {...all} />

@@ -1,10 +1,14 @@
-import { memo, useCallback, useMemo } from 'react';
+import { memo, useCallback } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppColor } from '@/components/ui/theme';
-import { Cells, type CellColumn } from '@/platform/Cells';
+import { Cells } from '@/platform/Cells';
 import { SidewaysScroll } from '@/platform/sideways';
 import { blockRows, useNearRows } from './nearRows';
-import { componentStyle, type CellRenderer, type TableProps, type TableRow } from './tableProps';
+import { useStrips, type Strip } from './strips';
+import type { TableProps, TableRow } from './tableProps';
+
+const leastTouch = 44;
+const widthOf = (columns: number[]) => columns.reduce((sum, width) => sum + width, 0);
 
 /** The rows. Frozen columns keep their place at the left while the others scroll sideways under them. */
 export function Table(props: TableProps) {
@@ -15,11 +19,12 @@ export function Table(props: TableProps) {
     containerItemVertial = 3,
     clickIndex,
     labelWidths,
+    fixedIndex,
   } = props;
   const { frozen, scrolling } = useStrips(props);
   const press = useRowPress(props);
-  const { body, first, last, above, below } = useNearRows(data.length, containerItemHeight);
-  const minWidth = labelWidths.reduce((sum, width) => sum + width, 0);
+  const minHeight = press ? Math.max(containerItemHeight, leastTouch) : containerItemHeight;
+  const { body, first, last, above, below } = useNearRows(data.length, minHeight);
 
   const blocks = [];
   for (let block = first; block <= last; block++) {
@@ -36,7 +41,7 @@ export function Table(props: TableProps) {
               select={clickIndex?.some((entry) => entry.index === index && entry.status) ?? false}
               frozen={frozen}
               scrolling={scrolling}
-              minHeight={containerItemHeight}
+              minHeight={minHeight}
               inset={containerItemVertial}
               offset={translateX}
               onPress={press}
@@ -47,56 +52,13 @@ export function Table(props: TableProps) {
     );
   }
   return (
-    <SidewaysScroll offset={translateX}>
-      <View ref={body} style={[styles.body, { minWidth }]}>
+    <SidewaysScroll offset={translateX} frozen={widthOf(labelWidths.slice(0, fixedIndex))}>
+      <View ref={body} style={[styles.body, { minWidth: widthOf(labelWidths) }]}>
         <View style={{ height: above }} />
         {blocks}
         <View style={{ height: below }} />
       </View>
     </SidewaysScroll>
-  );
-}
-
-interface Strip {
-  templates: CellRenderer[];
-  columns: CellColumn[];
-}
-
-function useStrips({
-  needFixedComponent,
-  noNeedFixedComponent,
-  needFixedComponentAlignSelf,
-  noNeedFixedComponentAlignSelf,
-  labelWidths,
-  fixedIndex,
-  labelDirection,
-}: TableProps): { frozen: Strip; scrolling: Strip } {
-  return useMemo(
-    () => ({
-      frozen: {
-        templates: needFixedComponent,
-        columns: needFixedComponent.map((_, column) => ({
-          width: labelWidths[column],
-          align: componentStyle(labelDirection, needFixedComponentAlignSelf, column),
-        })),
-      },
-      scrolling: {
-        templates: noNeedFixedComponent,
-        columns: noNeedFixedComponent.map((_, column) => ({
-          width: labelWidths[column + fixedIndex],
-          align: componentStyle(labelDirection, noNeedFixedComponentAlignSelf, column),
-        })),
-      },
-    }),
-    [
-      needFixedComponent,
-      noNeedFixedComponent,
-      needFixedComponentAlignSelf,
-      noNeedFixedComponentAlignSelf,
-      labelWidths,
-      fixedIndex,
-      labelDirection,
-    ],
   );
 }
 
@@ -135,7 +97,7 @@ const Row = memo(function Row({ row, index, select, frozen, scrolling, offset, o
   const contentsOf = ({ templates }: Strip) => templates.map((template) => template({ row, select }));
   const cells = <Cells {...size} columns={scrolling.columns} contents={contentsOf(scrolling)} />;
   return (
-    <View style={[styles.row, { backgroundColor: color }]}>
+    <View role="row" style={[styles.row, { backgroundColor: color }]}>
       {frozen.columns.length > 0 && (
         <Cells
           {...size}

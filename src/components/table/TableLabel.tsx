@@ -1,57 +1,47 @@
-import { memo, useMemo, useState } from 'react';
+import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { AppColor } from '@/components/ui/theme';
 import { Cells } from '@/platform/Cells';
-import { MovesAlong } from '@/platform/sideways';
+import { MovesAlong, titlesIdOf } from '@/platform/sideways';
+import { useStrips } from './strips';
 import type { SortEntry, TableProps } from './tableProps';
 
 /** The column titles. Those of the scrolling columns follow the rows sideways. */
 export const TableLabel = ({ data: _, ...props }: TableProps) => <Labels {...props} />;
 
 /** Doesn't change with the rows. */
-const Labels = memo(function Labels({
-  FixedLabels,
-  noFixedLabels,
-  labelWidths,
-  fixedIndex,
-  labelHeight = 30,
-  translateX,
-  sortKey,
-  sortData,
-}: Omit<TableProps, 'data'>) {
+const Labels = memo(function Labels(props: Omit<TableProps, 'data'>) {
+  const { labelHeight = 30, translateX, sortKey, sortData } = props;
+  const { frozen, scrolling } = useStrips(props);
   const [sorted, setSorted] = useState<Record<string, SortEntry['status']>>({});
-  const columns = useMemo(
-    () => labelWidths.map((width) => ({ width, align: 'flex-start' as const })),
-    [labelWidths],
-  );
   const sort = (key: string) => {
     const status = sorted[key] === 'arrowdown' ? 'arrowup' : 'arrowdown';
     setSorted({ ...sorted, [key]: status });
     sortData?.({ key, status });
   };
-  const size = { minHeight: labelHeight, inset: 0 };
+  const titles = { minHeight: labelHeight, inset: 0, titles: true };
   return (
-    <View style={styles.labels}>
-      {FixedLabels.length > 0 && (
+    <View role="row" id={titlesIdOf(translateX)} style={styles.labels}>
+      {frozen.columns.length > 0 && (
         <Cells
-          {...size}
-          columns={columns.slice(0, fixedIndex)}
-          contents={FixedLabels.map((label) => (
-            <Title key={label} label={label} />
+          {...titles}
+          columns={frozen.columns}
+          contents={frozen.columns.map(({ title }) => (
+            <Title key={title} label={title} />
           ))}
         />
       )}
-      <MovesAlong offset={translateX}>
+      <MovesAlong offset={translateX} frozen={frozen.columns.length}>
         <Cells
-          {...size}
-          columns={columns.slice(fixedIndex)}
-          contents={noFixedLabels.map((label) =>
-            sortKey?.includes(label) ? (
-              <SortTitle key={label} label={label} status={sorted[label]} onPress={() => sort(label)} />
+          {...titles}
+          columns={scrolling.columns}
+          contents={scrolling.columns.map(({ title }) =>
+            sortKey?.includes(title) ? (
+              <SortTitle key={title} label={title} status={sorted[title]} onPress={() => sort(title)} />
             ) : (
-              <Title key={label} label={label} />
+              <Title key={title} label={title} />
             ),
           )}
         />
@@ -76,7 +66,7 @@ interface SortTitleProps {
 function SortTitle({ label, status, onPress }: SortTitleProps) {
   const color = status ? AppColor.colorRed : AppColor.ColorGrey;
   return (
-    <Pressable accessibilityRole="button" hitSlop={5} onPress={onPress} style={styles.sortTitle}>
+    <Pressable accessibilityRole="button" hitSlop={7} onPress={onPress} style={styles.sortTitle}>
       <Title label={label} color={color} />
       <Icon name={status === 'arrowup' ? 'ant/arrow-up' : 'ant/arrow-down'} size={12} color={color} />
     </Pressable>
@@ -92,5 +82,5 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.ColorW,
   },
   title: { flexShrink: 1, fontSize: 13, color: AppColor.ColorGrey },
-  sortTitle: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  sortTitle: { flexDirection: 'row', alignItems: 'center', gap: 2, minHeight: 30 },
 });

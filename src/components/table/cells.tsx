@@ -3,115 +3,140 @@ import { Icon, type IconName } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
 import { Copy } from '@/services/copy';
-import type { TableRow } from './tableProps';
+import { formatAmount, textOf } from '@/services/format';
+import type { CellRenderer, TableRow } from './tableProps';
 
-export const Sum = ({ children }: { children: string }) => <Text style={styles.sum}>{children}</Text>;
+/** What a cell does when it is tapped. */
+type RowAction = (row: TableRow) => void;
 
-export interface LineActions {
-  /** Takes the line's id and that of its picture, "" for none. */
-  cameraUpload?: (id: unknown, imageid: unknown) => void;
-  /** "KuWei" and "SaoMa" each add a scan icon. */
-  Type?: string;
-  kuWeiBind?: (line: TableRow) => void;
-  SaoMaBind?: (line: TableRow) => void;
+export const textCell =
+  (key: string): CellRenderer =>
+  ({ row }) =>
+    textOf(row[key]);
+
+/** The sum of all rows stands out. */
+export function amountCell(key: string): CellRenderer {
+  return function AmountCell({ row }) {
+    const amount = formatAmount(row[key] as string);
+    return key === 'Amount' && !row.id ? <Text style={styles.sum}>{amount}</Text> : amount;
+  };
 }
 
-export function PartNoCell({ row, actions }: { row: TableRow; actions: LineActions }) {
-  const partNo = String(row.PartNo ?? '');
-  const { cameraUpload, Type, kuWeiBind, SaoMaBind } = actions;
-  const pictured = Boolean(row.imageid) && String(row.imageid) !== '0';
-  const pictures = Number(row.Count) || 0;
-  return (
-    <View style={styles.part}>
-      {partNo !== '' && (
-        <Text
-          accessibilityRole="button"
-          selectable
-          numberOfLines={2}
-          onPress={() => Copy(partNo, '型号已复制成功')}
-          style={styles.partNo}
-        >
-          {partNo}
-        </Text>
-      )}
-      {cameraUpload && Boolean(row.id) && (
-        <View style={styles.icons}>
-          <CellIcon
-            name="ion/camera"
-            label="拍照上传"
-            color={pictured ? AppColor.MianColor : AppColor.ColorGrey}
-            onPress={() => cameraUpload(row.id, row.imageid ?? '')}
-          />
-          {Type === 'KuWei' && <CellIcon name="ion/scan" label="扫描库位" onPress={() => kuWeiBind?.(row)} />}
-          {Type === 'SaoMa' && <CellIcon name="ion/scan" label="扫码" onPress={() => SaoMaBind?.(row)} />}
-          {pictures > 0 && <Text style={styles.badge}>{pictures}</Text>}
-        </View>
-      )}
-    </View>
-  );
-}
-
-interface CellIconProps {
-  name: IconName;
-  label: string;
-  color?: string;
+/** An icon under a part number. */
+export interface PartIcon {
+  icon: IconName;
+  /** What a tap does, for those who can't see the icon. */
+  name: string;
+  active?: boolean;
+  /** Stands beside the icon when there is anything to count. */
+  count?: number;
   onPress: () => void;
 }
 
-const CellIcon = ({ name, label, color = AppColor.ColorGrey, onPress }: CellIconProps) => (
-  <Pressable accessibilityRole="button" accessibilityLabel={label} hitSlop={space.xs} onPress={onPress}>
-    <Icon name={name} size={24} color={color} />
-  </Pressable>
+/** A part number, copied by a tap, over the icons that its row has. */
+export function partNumberCell(
+  iconsOf: (row: TableRow) => readonly (PartIcon | undefined)[] = () => [],
+): CellRenderer {
+  return function PartNumberCell({ row }) {
+    const partNo = textOf(row.PartNo);
+    const icons = iconsOf(row).filter((icon) => icon !== undefined);
+    return (
+      <View style={styles.part}>
+        {partNo !== '' && (
+          <Text
+            accessibilityRole="button"
+            selectable
+            numberOfLines={2}
+            onPress={() => Copy(partNo, '型号已复制成功')}
+            style={styles.partNo}
+          >
+            {partNo}
+          </Text>
+        )}
+        {icons.length > 0 && (
+          <View style={styles.icons}>
+            {icons.map((icon) => (
+              <PartIconButton key={icon.name} {...icon} />
+            ))}
+          </View>
+        )}
+      </View>
+    );
+  };
+}
+
+const PartIconButton = ({ icon, name, active = false, count = 0, onPress }: PartIcon) => (
+  <>
+    <Pressable accessibilityRole="button" accessibilityLabel={name} hitSlop={space.xs} onPress={onPress}>
+      <Icon name={icon} size={24} color={active ? AppColor.MianColor : AppColor.ColorGrey} />
+    </Pressable>
+    {count > 0 && <Text style={styles.count}>{count}</Text>}
+  </>
 );
 
-export interface AllocateActions {
-  /** Takes the line's id and the quantity that it still needs. */
-  fenpei?: (id: unknown, needed: unknown) => void;
-  fenpeiName?: string;
-  fenpeiColor?: string;
+/** A small button in every row. Where it has nothing to do it is grey, and can be tapped nevertheless. */
+export function buttonCell(
+  text: string,
+  onPress: RowAction,
+  isActive: (row: TableRow) => boolean = () => true,
+): CellRenderer {
+  return function ButtonCell({ row }) {
+    return (
+      <Pressable accessibilityRole="button" onPress={() => onPress(row)} style={styles.touch}>
+        <View style={[styles.button, isActive(row) && styles.activeButton]}>
+          <Text style={styles.buttonText}>{text}</Text>
+        </View>
+      </Pressable>
+    );
+  };
 }
 
-export function AllocateCell({ row, actions }: { row: TableRow; actions: AllocateActions }) {
-  const { fenpei, fenpeiName = '分配', fenpeiColor } = actions;
-  const standard = Number(row.NeedQty) > 0 ? AppColor.MianColor : AppColor.LightGrey;
-  return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={() => fenpei?.(row.id, row.NeedQty)}
-      style={[styles.allocate, { backgroundColor: fenpeiColor || standard }]}
-    >
-      <Text style={styles.allocateText}>{fenpeiName}</Text>
-    </Pressable>
-  );
+export function linkCell(text: string, onPress: RowAction): CellRenderer {
+  return function LinkCell({ row }) {
+    return (
+      <Pressable accessibilityRole="link" onPress={() => onPress(row)} style={styles.touch}>
+        <Text style={styles.link}>{text}</Text>
+      </Pressable>
+    );
+  };
 }
 
-interface TickCellProps {
-  row: TableRow;
-  check?: (ticked: boolean, id: unknown) => void;
+/** A word in its colour; none leaves the cell empty. */
+export function statusCell(
+  statusOf: (row: TableRow) => { text: string; color: string } | undefined,
+): CellRenderer {
+  return function StatusCell({ row }) {
+    const status = statusOf(row);
+    return status && <Text style={{ color: status.color }}>{status.text}</Text>;
+  };
 }
 
-export function TickCell({ row, check }: TickCellProps) {
-  const ticked = row.check === true;
-  return (
-    <Pressable
-      accessibilityRole="checkbox"
-      accessibilityLabel="选择"
-      aria-checked={ticked}
-      hitSlop={space.md}
-      onPress={() => check?.(!ticked, row.id)}
-      style={styles.tick}
-    >
-      <Icon name="ion/checkmark" size={16} color={ticked ? AppColor.MianColor : AppColor.ColorW} />
-    </Pressable>
-  );
+/** A box that is ticked while the row's `key` is true. */
+export function tickCell(key: string, onChange: (ticked: boolean, row: TableRow) => void): CellRenderer {
+  return function TickCell({ row }) {
+    const ticked = row[key] === true;
+    return (
+      <Pressable
+        accessibilityRole="checkbox"
+        accessibilityLabel="选择"
+        aria-checked={ticked}
+        onPress={() => onChange(!ticked, row)}
+        style={styles.touch}
+      >
+        <View style={styles.tick}>
+          <Icon name="ion/checkmark" size={16} color={ticked ? AppColor.MianColor : AppColor.ColorW} />
+        </View>
+      </Pressable>
+    );
+  };
 }
 
 const styles = StyleSheet.create({
-  sum: { color: AppColor.colorRed, fontWeight: 'bold' },
+  sum: { fontVariant: ['tabular-nums'], color: AppColor.colorRed, fontWeight: 'bold' },
   part: { gap: space.xs },
   partNo: { fontSize: fontSizeMap.md },
   icons: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  badge: {
+  count: {
     minWidth: 18,
     paddingHorizontal: space.xs,
     borderRadius: radius.sm,
@@ -121,7 +146,22 @@ const styles = StyleSheet.create({
     color: AppColor.ColorW,
     backgroundColor: AppColor.LightGrey,
   },
-  allocate: { paddingHorizontal: space.md, paddingVertical: space.xs, borderRadius: radius.sm },
-  allocateText: { color: AppColor.ColorW },
-  tick: { borderWidth: 1, borderColor: AppColor.ColorGrey, borderRadius: radius.sm },
+  // As high as a finger needs, without a higher row.
+  touch: { justifyContent: 'center', minWidth: 44, minHeight: 44, marginVertical: -3 },
+  button: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: space.sm,
+    paddingVertical: space.xs,
+    borderRadius: radius.sm,
+    backgroundColor: AppColor.LightGrey,
+  },
+  activeButton: { backgroundColor: AppColor.MianColor },
+  buttonText: { color: AppColor.ColorW },
+  link: { color: AppColor.MianColor },
+  tick: {
+    alignSelf: 'flex-start',
+    borderWidth: 1,
+    borderColor: AppColor.ColorGrey,
+    borderRadius: radius.sm,
+  },
 });

@@ -1,35 +1,26 @@
-import type { ReactNode } from 'react';
 import { px2dp } from '@/components/ui/theme';
-import { formatAmount } from '@/services/format';
 import type { DslColumn } from '../layout/layout';
-import { AllocateCell, PartNoCell, Sum, TickCell, type AllocateActions, type LineActions } from './cells';
-import type { TableColumn, TableRow } from './tableProps';
+import { amountCell, partNumberCell, textCell } from './cells';
+import type { CellRenderer, TableColumn } from './tableProps';
 
-interface ColumnSettings extends LineActions, AllocateActions {
-  dsl: DslColumn[];
-  /** Takes the new state of a tick box, and the line's id. */
-  check?: (ticked: boolean, id: unknown) => void;
-}
+const amounts = ['amount', 'profit', '金额', '利润', 'Amount'];
 
-const moneyKeys = ['amount', 'profit', '金额', '利润', 'Amount'];
+/** By the columns' keys. */
+export type CellsByKey = Readonly<Record<string, CellRenderer>>;
 
-function contentOf(key: string, row: TableRow, settings: ColumnSettings): ReactNode {
-  if (key === 'PartNo') return <PartNoCell row={row} actions={settings} />;
-  if (key === '操作') return <AllocateCell row={row} actions={settings} />;
-  if (key === 'check') return <TickCell row={row} check={settings.check} />;
-  if (!moneyKeys.includes(key)) return String(row[key] ?? '');
-  const amount = formatAmount(row[key] as string);
-  return key === 'Amount' && !row.id ? <Sum>{amount}</Sum> : amount;
-}
+const usual: CellsByKey = {
+  PartNo: partNumberCell(),
+  ...Object.fromEntries(amounts.map((key) => [key, amountCell(key)])),
+};
 
-/** The columns that a layout shows, each with the cells that its key asks for. */
-export const createTableColumn = (settings: ColumnSettings): TableColumn[] =>
-  settings.dsl
+/** The columns that a layout shows. What `cells` doesn't name shows the row's own text. */
+export const createTableColumn = (columns: readonly DslColumn[], cells: CellsByKey = {}): TableColumn[] =>
+  columns
     .filter(({ show }) => show)
     .map(({ name, key, width, fixed, alignSelf }) => ({
       label: name,
       width: width || px2dp(100),
       isFixed: Boolean(fixed),
       alignSelf: alignSelf ?? 'flex-start',
-      template: ({ row }) => contentOf(key, row, settings),
+      template: cells[key] ?? usual[key] ?? textCell(key),
     }));

@@ -1,5 +1,6 @@
 export { useSidewaysOffset as useTableOffset } from '@/platform/sideways';
-export { createTableColumn } from './createTableColumn';
+export * from './cells';
+export { createTableColumn, type CellsByKey } from './createTableColumn';
 export { Table } from './Table';
 export { TableLabel } from './TableLabel';
 export * from './tableProps';

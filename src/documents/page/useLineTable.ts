@@ -6,8 +6,10 @@ import type { BillRecord } from './requests';
 import {
   createTableColumn,
   createTableProps,
+  partNumberCell,
   processData,
   useTableOffset,
+  type PartIcon,
   type TableProps,
 } from '@/components/table';
 import type { BillId } from './useBill';
@@ -46,19 +48,27 @@ export function useLineTable({
     return summed ? [...found, { Amount: totalOf(lines) }] : found;
   }, [lines, summed, searchText]);
 
-  const layout = useMemo(
-    () =>
-      processData(
-        createTableColumn({
-          dsl: columns,
-          Type,
-          cameraUpload: (id, imageid) => upload({ id, imageid }),
-          kuWeiBind: (line) => openPage('ScanBillPutOnKuWei', { id: line.StockID ?? line.id }),
-          SaoMaBind: (line) => openPage('ScanCodeTakeQrCode', { BillID, id: line.id }),
-        }),
-      ),
-    [columns, Type, upload, BillID],
-  );
+  const layout = useMemo(() => {
+    const iconsOf = (line: BillRecord): PartIcon[] => {
+      if (!line.id) return [];
+      const { id, imageid = '' } = line;
+      const camera: PartIcon = {
+        icon: 'ion/camera',
+        name: '拍照上传',
+        active: Boolean(imageid) && String(imageid) !== '0',
+        count: Number(line.Count) || 0,
+        onPress: () => upload({ id, imageid }),
+      };
+      const toShelf = () => openPage('ScanBillPutOnKuWei', { id: line.StockID });
+      const toCode = () => openPage('ScanCodeTakeQrCode', { BillID, id });
+      // Without its stock a line's goods can't be shelved.
+      if (Type === 'KuWei' && line.StockID)
+        return [camera, { icon: 'ion/scan', name: '扫描库位', onPress: toShelf }];
+      if (Type === 'SaoMa') return [camera, { icon: 'ion/scan', name: '扫码', onPress: toCode }];
+      return [camera];
+    };
+    return processData(createTableColumn(columns, { PartNo: partNumberCell(iconsOf) }));
+  }, [columns, Type, upload, BillID]);
 
   const translateX = useTableOffset();
   return useMemo(() => ({ ...createTableProps(), ...layout, data, translateX }), [layout, data, translateX]);
