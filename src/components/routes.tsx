@@ -17,7 +17,7 @@ export interface ScreenRoute<Key extends string = string> {
  * The page's module gives its screen as the default export. That stays `unknown` here, because screens open pages by
  * key, and the keys are read from these very tables.
  */
-type Load = () => Promise<{ default: unknown }>;
+type Load = () => Promise<unknown>;
 type Options = NativeStackNavigationOptions & { name?: string };
 
 export const noShadow: Options = { headerShadowVisible: false };

@@ -68,6 +68,12 @@ export function formatAmount(value?: number | string | null): string {
   return amount < 0 && cents > 0 ? `-${digits}` : digits;
 }
 
+/** A number with its decimals as they are, as "1,234.5"; another text stays as it is. */
+export function thousands(value: unknown): string {
+  const [, whole, decimals] = /^(-?\d+)(\.\d+)?$/.exec(textOf(value)) ?? [];
+  return whole ? whole.replace(/\B(?=(\d{3})+$)/g, ',') + (decimals ?? '') : textOf(value);
+}
+
 export type Period = 'Day' | 'Week' | 'Month' | 'LastWeek' | 'LastMonth';
 
 /** The dates of a period that holds today, as "2024年5月13日 - 2024年5月19日". */

@@ -1,6 +1,6 @@
-import { ApiNext, formEncode, GlobalApiParams, GlobalApiQueryString, type Fields } from './endpoints';
+import { ask } from './ask';
+import { ApiNext, type Fields } from './endpoints';
 import { textOf } from './format';
-import { post } from './http';
 import { recordsOf } from './rows';
 
 /** One choice of a picker. */
@@ -13,39 +13,39 @@ export interface Option {
 
 export type OptionSource = () => Promise<Option[]>;
 
-const ask = (path: string) => () => post(path, formEncode(GlobalApiParams));
-const askWith =
+const select = (path: string) => () => ask(path);
+const selectWith =
   <Query extends Fields>(path: string) =>
   ({ Query }: { Query?: Query } = {}) =>
-    post(path + GlobalApiQueryString(Query), formEncode(GlobalApiParams));
+    ask(path, { query: Query });
 
-export const GetConfigSearch = askWith<{ BillPage: string }>(ApiNext.GetConfigSelect);
-export const GetCompanyNameSelect = askWith<{ CompanyName: string }>(ApiNext.GetCompanyNameSelect);
-export const GetSupNameSelect = askWith<{ CompanyName: string }>(ApiNext.GetSupNameSelect);
-export const GetBankSelect = askWith<{ BankName: string }>(ApiNext.GetBankSelect);
-export const GetBeiHuoSelect = askWith<{ UserNo?: string }>(ApiNext.GetBeiHuoSelect);
-export const GetOwnerSelect = ask(ApiNext.GetOwnerSelect);
-export const GetCompanySelect = ask(ApiNext.GetCompanySelect);
-export const GetTaiTouSelect = ask(ApiNext.GetTaiTouNameSelect);
-export const GetPingTaiSelect = ask(ApiNext.GetPingTaiSelect);
-export const GetDepartmentSelect = ask(ApiNext.GetDepartmentSelect);
-export const GetUserFuKuanSelect = ask(ApiNext.GetUserFuKuanSelect);
-export const GetHeHuoRenSelect = ask(ApiNext.GetHeHuoRenSelect);
-export const GetHeHuoSelect = ask(ApiNext.GetHeHuoSelect);
-export const GetCusVenTypeSelect = ask(ApiNext.GetCusVenTypeSelect);
-export const GetCusVenAreaSelect = ask(ApiNext.GetCusVenAreaSelect);
-export const GetCusVenSourceSelect = ask(ApiNext.GetCusVenSourceSelect);
-export const GetLevelCodeSelect = ask(ApiNext.GetLevelCodeSelect);
-export const GetImpValueFSelect = ask(ApiNext.GetImpValueFSelect);
-export const GetSupVenTypeSelect = ask(ApiNext.GetSupVenTypeSelect);
-export const GetSupMainDealSelect = ask(ApiNext.GetSupMainDealSelect);
-export const GetDeliveryMethod = ask(ApiNext.GetDeliveryMethod2);
-export const GetZhiChuLBSelect = ask(ApiNext.GetZhiChuLBSelect);
-export const GetShouRuLBSelect = ask(ApiNext.GetShouRuLBSelect);
-export const GetCountrySelect = ask(ApiNext.GetCountrySelect);
-export const GetStockSelect = ask(ApiNext.GetStockSelect);
-export const GetCurrencyIDSelect = ask(ApiNext.GetCurrencyIDSelect);
-export const GetTaxTypeSelect = ask(ApiNext.GetTaxTypeSelect);
+export const GetConfigSearch = selectWith<{ BillPage: string }>(ApiNext.GetConfigSelect);
+export const GetCompanyNameSelect = selectWith<{ CompanyName: string }>(ApiNext.GetCompanyNameSelect);
+export const GetSupNameSelect = selectWith<{ CompanyName: string }>(ApiNext.GetSupNameSelect);
+export const GetBankSelect = selectWith<{ BankName: string }>(ApiNext.GetBankSelect);
+export const GetBeiHuoSelect = selectWith<{ UserNo?: string }>(ApiNext.GetBeiHuoSelect);
+export const GetOwnerSelect = select(ApiNext.GetOwnerSelect);
+export const GetCompanySelect = select(ApiNext.GetCompanySelect);
+export const GetTaiTouSelect = select(ApiNext.GetTaiTouNameSelect);
+export const GetPingTaiSelect = select(ApiNext.GetPingTaiSelect);
+export const GetDepartmentSelect = select(ApiNext.GetDepartmentSelect);
+export const GetUserFuKuanSelect = select(ApiNext.GetUserFuKuanSelect);
+export const GetHeHuoRenSelect = select(ApiNext.GetHeHuoRenSelect);
+export const GetHeHuoSelect = select(ApiNext.GetHeHuoSelect);
+export const GetCusVenTypeSelect = select(ApiNext.GetCusVenTypeSelect);
+export const GetCusVenAreaSelect = select(ApiNext.GetCusVenAreaSelect);
+export const GetCusVenSourceSelect = select(ApiNext.GetCusVenSourceSelect);
+export const GetLevelCodeSelect = select(ApiNext.GetLevelCodeSelect);
+export const GetImpValueFSelect = select(ApiNext.GetImpValueFSelect);
+export const GetSupVenTypeSelect = select(ApiNext.GetSupVenTypeSelect);
+export const GetSupMainDealSelect = select(ApiNext.GetSupMainDealSelect);
+export const GetDeliveryMethod = select(ApiNext.GetDeliveryMethod2);
+export const GetZhiChuLBSelect = select(ApiNext.GetZhiChuLBSelect);
+export const GetShouRuLBSelect = select(ApiNext.GetShouRuLBSelect);
+export const GetCountrySelect = select(ApiNext.GetCountrySelect);
+export const GetStockSelect = select(ApiNext.GetStockSelect);
+export const GetCurrencyIDSelect = select(ApiNext.GetCurrencyIDSelect);
+export const GetTaxTypeSelect = select(ApiNext.GetTaxTypeSelect);
 
 /** The options of a request: which field is shown, and which one is kept. */
 export function optionsOf(request: () => Promise<unknown>, label: string, value = label): OptionSource {

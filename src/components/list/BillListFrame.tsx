@@ -1,107 +1,71 @@
-import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Fields } from '@/services/endpoints';
-import { useNewest } from '../useNewest';
-import { ButtonStatistics } from './ButtonStatistics';
-import type { Criteria } from './criteria';
-import { getParams } from './listRequest';
+import { AppColor } from '../ui/theme';
+import type { CardLayout } from './cards/card';
+import { Pager } from './Pager';
 import { TabList, type CardProps } from './TabList';
-import { TabPager } from './TabPager';
-import type { TabPosition } from './tabPosition';
+import { TabStrip, type TabPosition } from './TabStrip';
 import type { ListPages } from './usePages';
 
-interface BillListFrameProps<LeftRow, RightRow, LeftField, RightField> {
-  params: Criteria;
-  offset: TabPosition;
-  left: ListPages<LeftRow>;
-  right: ListPages<RightRow>;
-  TypeDan: ComponentType<CardProps<LeftRow, LeftField>>;
-  TypeMx: ComponentType<CardProps<RightRow, RightField>>;
-  TypeDanField?: LeftField[];
-  TypeDanTopField?: string[];
-  TypeMXField?: RightField[];
-  TypeMXTopField?: string[];
-  titleText?: [string, string];
-  isNeedStatistics?: boolean;
-  GetStatisticsTotal?: (call: { Query?: Fields; formData: FormData }) => Promise<unknown>;
-  searchText?: string;
-  /** Beside and below the tab titles. */
-  headerLeft?: ReactNode;
-  headerRight?: ReactNode;
-  search?: ReactNode;
+/** One list of the frame. */
+export interface ListTab<Row> {
+  title: string;
+  pages: ListPages<Row>;
+  /** Draws a row. */
+  card: ComponentType<CardProps<Row>>;
+  layout?: CardLayout;
 }
 
-const byDocumentAndLine: [string, string] = ['按单', '按明细'];
+interface BillListFrameProps<Rows extends readonly unknown[]> {
+  position: TabPosition;
+  tabs: readonly [...{ [Place in keyof Rows]: ListTab<Rows[Place]> }];
+  /** A tap on a title shows the list's first page, and not the one that it stands on. */
+  tapShowsFirst?: boolean;
+  /** Beside the titles. */
+  left?: ReactNode;
+  right?: ReactNode;
+  /** Between the titles and the lists. */
+  below?: ReactNode;
+  /** A bar over the foot of the lists, which leave room for it. */
+  totals?: ReactNode;
+}
 
-/** Two paged lists side by side over one totals bar. */
-export function BillListFrame<LeftRow, RightRow, LeftField, RightField>({
-  params,
-  offset,
+/** Paged lists side by side. A tap on a title loads its list again; a swipe loads nothing. */
+export function BillListFrame<Rows extends readonly unknown[]>({
+  position,
+  tabs,
+  tapShowsFirst = false,
   left,
   right,
-  TypeDan,
-  TypeMx,
-  TypeDanField,
-  TypeDanTopField,
-  TypeMXField,
-  TypeMXTopField,
-  titleText = byDocumentAndLine,
-  isNeedStatistics = true,
-  GetStatisticsTotal,
-  searchText,
-  headerLeft,
-  headerRight,
-  search,
-}: BillListFrameProps<LeftRow, RightRow, LeftField, RightField>) {
-  const newest = useNewest();
-  const [totals, setTotals] = useState<Record<string, unknown>>({});
-  useEffect(() => {
-    if (!isNeedStatistics || !GetStatisticsTotal) return;
-    newest(
-      () => GetStatisticsTotal({ formData: getParams(params) }),
-      (reply) => setTotals(totalsOf(reply)),
-    );
-  }, [newest, isNeedStatistics, GetStatisticsTotal, params]);
-
-  const tabs = [left, right];
+  below,
+  totals,
+}: BillListFrameProps<Rows>) {
+  const lists = tabs as readonly ListTab<unknown>[];
+  const reload = (index: number) => {
+    const { load, currentPage, showFirst } = lists[index].pages;
+    if (tapShowsFirst) showFirst();
+    else load({ pageindex: currentPage });
+  };
   return (
-    <View style={styles.fill}>
-      <TabPager
-        offset={offset}
-        titles={titleText}
-        onTabPress={(index) => tabs[index].load({ pageindex: tabs[index].currentPage })}
-        left={headerLeft}
-        right={headerRight}
-        below={search}
-      >
-        <TabList
-          pages={left}
-          Card={TypeDan}
-          field={TypeDanField}
-          topField={TypeDanTopField}
-          isNeedStatistics={isNeedStatistics}
-          searchText={searchText}
-        />
-        <TabList
-          pages={right}
-          Card={TypeMx}
-          field={TypeMXField}
-          topField={TypeMXTopField}
-          isNeedStatistics={isNeedStatistics}
-          searchText={searchText}
-        />
-      </TabPager>
-      {isNeedStatistics && <ButtonStatistics data={totals} />}
+    <View style={styles.frame}>
+      <TabStrip
+        position={position}
+        titles={lists.map(({ title }) => title)}
+        onPress={reload}
+        left={left}
+        right={right}
+      />
+      {below}
+      <Pager position={position}>
+        {lists.map(({ title, ...list }) => (
+          <TabList key={title} {...list} underTotals={!!totals} />
+        ))}
+      </Pager>
+      {totals}
     </View>
   );
 }
 
-/** Amounts only: an expired session or an error text is no total. */
-function totalsOf(reply: unknown): Record<string, unknown> {
-  if (typeof reply !== 'object' || reply === null || Array.isArray(reply) || 'isLogin' in reply) return {};
-  return reply as Record<string, unknown>;
-}
-
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
+  frame: { flex: 1, backgroundColor: AppColor.MainGrey },
 });

@@ -1,127 +1,148 @@
-import { useCallback, useMemo } from 'react';
-import type { Fields } from '@/services/endpoints';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { openPage, type PageKey } from '@/services/navigation';
 import { filterMxDate, type LineGroup } from '@/services/rows';
+import { useUser } from '@/services/state';
+import type { Role } from '@/services/state/login';
+import { useNewest } from '../useNewest';
 import { BillListFrame } from './BillListFrame';
+import { ButtonStatistics, type StatisticsTotals } from './ButtonStatistics';
 import { BillListNewMx } from './cards/BillListNewMx';
 import { BillListNewRoot } from './cards/BillListNewRoot';
-import type { LabelledKey, Row } from './cards/card';
+import type { CardLayout, Row } from './cards/card';
 import type { Criteria } from './criteria';
-import { getParams } from './listRequest';
+import type { ListRequest } from './listRequest';
 import { TabList, type CardProps } from './TabList';
-import type { TabPosition } from './tabPosition';
+import type { TabPosition } from './TabStrip';
 import { usePages } from './usePages';
 
-type Fetcher = (call: { Query?: Fields; formData: FormData }) => Promise<unknown>;
-
-export interface BillListRootProps {
-  params: Criteria;
-  offset: TabPosition;
-  GetLeftGetDate: Fetcher;
-  /** None where the server has no list by line: then there are no tabs either. */
-  GetRightGetDate?: Fetcher;
-  GetStatisticsTotal?: Fetcher;
-  isNeedStatistics?: boolean;
+/** What a document type says about its lists. */
+export interface BillList {
   /** Page of one document. */
-  Path: PageKey;
-  title?: string;
-  /** The page's title by document, where it isn't `title` with "单". */
+  page: PageKey;
+  /** Names a document's page, followed by "单" when opened by document and by "明细" when opened by line. */
+  word?: string;
+  /** The name by document, where it isn't made so. */
   docTitle?: string;
-  TypeDanField?: LabelledKey[];
-  TypeDanTopField?: string[];
-  TypeMXField?: string[];
-  TypeMXTopField?: string[];
-  /** Changes the groups by line before they are shown. */
-  customMxFormattr?: (groups: LineGroup[]) => void;
+  /** The card of a document: title, date and amount, and labelled fields. */
+  documentCard?: CardLayout;
+  /** The card of a document's lines: title, number and amount, and the fields of each line. */
+  lineCard?: CardLayout;
+  /** Changes the cards by line before they are shown. */
+  adjustGroups?: (groups: LineGroup[]) => void;
+  /** The server has no list by line. */
+  documentsOnly?: boolean;
+  /** A totals bar for everybody, for nobody, or for all but these roles. */
+  totals?: boolean | { except: readonly Role[] };
 }
 
-const pagesBy = (fetcher: Fetcher | undefined, params: Criteria) => async (pageindex: number) =>
-  fetcher?.({ Query: { pageindex }, formData: getParams(params) });
+interface BillListRootProps extends BillList {
+  requests: Record<'list' | 'lines' | 'totals', ListRequest>;
+  params: Criteria;
+  position: TabPosition;
+  /** Without it there is neither a totals request nor a totals bar. */
+  isNeedStatistics?: boolean;
+}
+
+const defaultDocumentCard: CardLayout = {
+  top: ['CompanyName', 'PEDate', 'SubTotalAddTax'],
+  fields: [
+    { name: '单号:', key: 'PENO' },
+    { name: '业务员:', key: 'OwnerID' },
+  ],
+};
+const defaultLineCard: CardLayout = {
+  top: ['CompanyName', 'PENO', 'SubTotalAddTax'],
+  fields: ['PartNo', 'Brand', 'HasSentQty', 'Amount'],
+};
 
 const numbered = (rows: Row[]): Row[] => rows.map((row, index) => ({ ...row, id: index + 1 }));
 
 /** The documents that match the criteria, by document and by line. */
 export function BillListRoot({
+  page,
+  word = '',
+  docTitle = word && `${word}单`,
+  documentCard,
+  lineCard,
+  adjustGroups,
+  documentsOnly = false,
+  totals = true,
+  requests,
   params,
-  GetLeftGetDate,
-  GetRightGetDate,
-  Path,
-  title = '',
-  docTitle = title && `${title}单`,
-  TypeDanField = defaults.TypeDanField,
-  TypeDanTopField = defaults.TypeDanTopField,
-  TypeMXField = defaults.TypeMXField,
-  TypeMXTopField = defaults.TypeMXTopField,
-  customMxFormattr,
-  ...frame
+  position,
+  isNeedStatistics = true,
 }: BillListRootProps) {
+  const { role } = useUser();
   const grouped = useCallback(
     (rows: Row[]) => {
       const groups = filterMxDate(rows);
-      customMxFormattr?.(groups);
+      adjustGroups?.(groups);
       return groups;
     },
-    [customMxFormattr],
+    [adjustGroups],
   );
-  const documents = usePages(
-    useMemo(() => pagesBy(GetLeftGetDate, params), [GetLeftGetDate, params]),
+  const { list, lines } = requests;
+  const documentPages = usePages(
+    useCallback((pageindex) => list(params, pageindex), [list, params]),
     numbered,
   );
-  const lines = usePages(
-    useMemo(() => pagesBy(GetRightGetDate, params), [GetRightGetDate, params]),
+  const linePages = usePages(
+    useCallback((pageindex) => lines(params, pageindex), [lines, params]),
     grouped,
   );
 
-  const { DocumentCard, LineCard } = useMemo(() => {
-    const open = (BillID: unknown, name: string) => openPage(Path, { BillID, title: name });
+  const { DocumentCard, LinesCard } = useMemo(() => {
+    const open = (BillID: unknown, title: string) => openPage(page, { BillID, title });
     return {
-      DocumentCard: ({ Data, field, topField }: CardProps<Row, LabelledKey>) => (
-        <BillListNewRoot
-          data={Data}
-          title={Data.CompanyName as string}
-          field={field}
-          topField={topField}
-          onPress={() => open(Data.BillID, docTitle)}
-        />
+      DocumentCard: (card: CardProps<Row>) => (
+        <BillListNewRoot {...card} onPress={() => open(card.row.BillID, docTitle)} />
       ),
-      LineCard: ({ Data, field, topField }: CardProps<LineGroup, string>) => (
+      LinesCard: ({ row: group, layout }: CardProps<LineGroup>) => (
         <BillListNewMx
-          DataDan={Data.dataDan}
-          DataMx={Data.dataMx}
-          field={field}
-          topField={topField}
-          onPress={() => open(Data.dataDan.BillID, title && `${title}明细`)}
+          {...{ group, layout }}
+          onPress={() => open(group.dataDan.BillID, word && `${word}明细`)}
         />
       ),
     };
-  }, [Path, title, docTitle]);
+  }, [page, word, docTitle]);
+  const layouts = useMemo(
+    () => ({
+      document: { ...defaultDocumentCard, ...documentCard },
+      lines: { ...defaultLineCard, ...lineCard },
+    }),
+    [documentCard, lineCard],
+  );
 
-  if (!GetRightGetDate) {
-    return <TabList pages={documents} Card={DocumentCard} field={TypeDanField} topField={TypeDanTopField} />;
-  }
+  if (documentsOnly) return <TabList pages={documentPages} card={DocumentCard} layout={layouts.document} />;
 
+  const hasTotals = typeof totals === 'boolean' ? totals : !totals.except.some((other) => other === role);
   return (
     <BillListFrame
-      {...frame}
-      params={params}
-      left={documents}
-      right={lines}
-      TypeDan={DocumentCard}
-      TypeMx={LineCard}
-      TypeDanField={TypeDanField}
-      TypeDanTopField={TypeDanTopField}
-      TypeMXField={TypeMXField}
-      TypeMXTopField={TypeMXTopField}
+      position={position}
+      tabs={[
+        { title: '按单', pages: documentPages, card: DocumentCard, layout: layouts.document },
+        { title: '按明细', pages: linePages, card: LinesCard, layout: layouts.lines },
+      ]}
+      totals={
+        isNeedStatistics && <Totals request={hasTotals ? requests.totals : undefined} params={params} />
+      }
     />
   );
 }
 
-const defaults = {
-  TypeDanField: [
-    { name: '单号:', key: 'PENO' },
-    { name: '业务员:', key: 'OwnerID' },
-  ],
-  TypeDanTopField: ['CompanyName', 'PEDate', 'SubTotalAddTax'],
-  TypeMXField: ['PartNo', 'Brand', 'HasSentQty', 'Amount'],
-  TypeMXTopField: ['CompanyName', 'PENO', 'SubTotalAddTax'],
-};
+function Totals({ request, params }: { request?: ListRequest; params: Criteria }) {
+  const newest = useNewest();
+  const [totals, setTotals] = useState<StatisticsTotals>({});
+  useEffect(() => {
+    if (request)
+      newest(
+        () => request(params),
+        (reply) => setTotals(totalsOf(reply)),
+      );
+  }, [newest, request, params]);
+  return <ButtonStatistics data={totals} />;
+}
+
+/** Amounts only: an error text is no total. */
+const totalsOf = (reply: unknown): StatisticsTotals =>
+  typeof reply === 'object' && reply !== null && !Array.isArray(reply) ? (reply as StatisticsTotals) : {};

@@ -1,36 +1,48 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render } from '@testing-library/react-native';
 import { savedFilters } from '@/services/savedFilters';
-import { defineCriteria } from './criteria';
+import { Text } from '../ui/Text';
 import { FilteredList } from './FilteredList';
 import { FilterTypeSuper } from './filters/presets';
+import { alone } from './filters/toggles';
 
-jest.mock('./FilterMainRoute', () => ({ FilterMainRoute: ({ drawer }: { drawer: unknown }) => drawer }));
+jest.mock('./FilterMainRoute', () => ({
+  FilterMainRoute: ({ list, drawer }: Record<'list' | 'drawer', unknown>) => [list, drawer],
+}));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({}),
+  useNavigation: () => ({ goBack: () => undefined }),
 }));
 jest.mock('@/services/navigation');
 
-test('a list that is still starting takes nothing away from what is typed into its drawer', async () => {
-  let readToggles = () => {};
-  const reading = new Promise<undefined>((resolve) => (readToggles = () => resolve(undefined)));
-  jest.spyOn(savedFilters, 'getByName').mockReturnValue(reading);
-  const store = defineCriteria('test', { DetailFieldValue: '' });
-  render(
-    <FilteredList
-      name="list"
-      drawerName="drawer"
-      store={store}
-      drawer={{ sqliteName: 'row', blocks: [FilterTypeSuper] }}
-    >
-      {() => <></>}
-    </FilteredList>,
-  );
+const criteria = { DetailFieldValue: '', CompanyName: '', VendorID: '', chaoqi: false };
+const drawer = {
+  sqliteName: 'row',
+  blocks: [{ kind: 'toggles', chips: [alone('已超期', 'chaoqi')] }, FilterTypeSuper],
+} as const;
 
-  const field = () => screen.queryByPlaceholderText('请输入型号');
-  const early = field();
-  if (early) fireEvent.changeText(early, 'M');
-  await act(async () => readToggles());
-  if (!early) fireEvent.changeText(field()!, 'M');
-  expect(store.getSearchCriteria().DetailFieldValue).toBe('M');
+const Page = () => (
+  <FilteredList name="list" drawerName="drawer" criteria={criteria} drawer={drawer}>
+    {(params) => <Text>{JSON.stringify(params)}</Text>}
+  </FilteredList>
+);
+
+test('two pages of one type share the saved toggles, and nothing else', async () => {
+  let saved = '';
+  jest
+    .spyOn(savedFilters, 'getByName')
+    .mockImplementation(async () => (saved ? { id: 1, name: 'row', value: saved, time: 0 } : undefined));
+  jest.spyOn(savedFilters, 'insert').mockImplementation(async ({ value }) => {
+    saved = value;
+    return true;
+  });
+  const first = render(<Page />);
+  fireEvent.changeText(await first.findByPlaceholderText('请输入型号'), 'M');
+  fireEvent.press(first.getByText('已超期'));
+  fireEvent.press(first.getByText('应用筛选'));
+  first.getByText(JSON.stringify({ ...criteria, DetailFieldValue: 'M', chaoqi: true }));
+
+  const second = render(<Page />);
+  await second.findByText(JSON.stringify({ ...criteria, chaoqi: true }));
+  expect(second.getByPlaceholderText('请输入型号').props.value).toBe('');
+  expect(second.getByRole('checkbox', { name: '已超期' })).toBeChecked();
 });

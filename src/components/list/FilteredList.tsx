@@ -1,12 +1,13 @@
 import { Fragment, useEffect, useState, type ReactElement } from 'react';
-import { startOver, type Criteria, type CriteriaStore } from './criteria';
+import { createFilterParams, type Criteria, type FilterParams } from './criteria';
 import { FilterMainRoute, type FilterMainRouteProps } from './FilterMainRoute';
 import { FilterDrawer } from './filters/FilterDrawer';
 import type { Drawer } from './filters/types';
 import { diffStorageParams } from './listRequest';
 
 interface FilteredListProps extends Omit<FilterMainRouteProps, 'list' | 'drawer'> {
-  store: CriteriaStore;
+  /** The type's defaults. */
+  criteria: Criteria;
   drawer: Drawer;
   /** Criteria that the page was opened with. Any at all take the place of the defaults. */
   given?: Criteria;
@@ -14,36 +15,44 @@ interface FilteredListProps extends Omit<FilterMainRouteProps, 'list' | 'drawer'
   children: (params: Criteria) => ReactElement;
 }
 
+interface Started {
+  filters: FilterParams;
+  params: Criteria;
+  /** Another one for every start. */
+  turn: number;
+}
+
 /** A list page with a filter drawer: it starts on the defaults and the toggles that the drawer has saved. */
 export function FilteredList({
-  store,
+  criteria,
   drawer,
   given,
   children,
   filterOpen = true,
   ...frame
 }: FilteredListProps) {
-  const [start, setStart] = useState<{ params: Criteria; number: number }>();
-  const setParams = (params: Criteria) => setStart((last) => ({ params, number: (last?.number ?? 0) + 1 }));
-
+  const [started, setStarted] = useState<Started>();
+  const begin = (filters: FilterParams, params: Criteria) =>
+    setStarted((last) => ({ filters, params, turn: (last?.turn ?? 0) + 1 }));
   useEffect(() => {
-    // The drawer shows what is in force: what was left in it from before would slip into the next search.
-    startOver(store);
-    diffStorageParams({
-      setParams,
-      setInfo: store.setInfo,
-      SearchCriteriaRestart: given && Object.keys(given).length ? given : store.SearchCriteriaRestart,
-      sqliteName: drawer.sqliteName,
+    let wanted = true;
+    const base = given && Object.keys(given).length ? given : criteria;
+    diffStorageParams(base, drawer.sqliteName).then((params) => {
+      if (wanted) begin(createFilterParams(criteria, params), params);
     });
-  }, [store, drawer, given]);
+    return () => {
+      wanted = false;
+    };
+  }, [criteria, drawer, given]);
 
+  if (!started) return <FilterMainRoute {...frame} filterOpen={filterOpen} list={<></>} drawer={<></>} />;
+  const { filters, params, turn } = started;
   return (
     <FilterMainRoute
       {...frame}
       filterOpen={filterOpen}
-      list={start ? <Fragment key={start.number}>{children(start.params)}</Fragment> : <></>}
-      // What is typed before the list has started would give way to the criteria that it starts on.
-      drawer={start ? <FilterDrawer drawer={drawer} store={store} onApply={setParams} /> : <></>}
+      list={<Fragment key={turn}>{children(params)}</Fragment>}
+      drawer={<FilterDrawer drawer={drawer} filters={filters} onApply={(edited) => begin(filters, edited)} />}
     />
   );
 }

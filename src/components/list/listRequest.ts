@@ -1,6 +1,9 @@
 import dayjs from 'dayjs';
-import type { Criteria, CriteriaStore, Criterion } from './criteria';
+import type { Criteria, Criterion } from './criteria';
 import { savedTogglesOf } from './savedToggles';
+
+/** Asks for one page of what matches the criteria; totals take no page. */
+export type ListRequest = (criteria: Criteria, page?: number) => Promise<unknown>;
 
 const billDates = ['StartBillDate', 'EndBillDate'];
 const matchModes = ['leftlike', 'nolike'];
@@ -23,22 +26,6 @@ export function getParams(record: Criteria = {}, prefix = 'searchData'): FormDat
   return form;
 }
 
-interface ListStart {
-  setParams: (criteria: Criteria) => void;
-  setInfo: CriteriaStore['setInfo'];
-  /** The type's defaults, or the criteria that the page was opened with. */
-  SearchCriteriaRestart: Readonly<Criteria>;
-  sqliteName?: string;
-}
-
-/** Starts a list on its first criteria: the base, and over it the toggles that the drawer has saved. */
-export async function diffStorageParams({
-  setParams,
-  setInfo,
-  SearchCriteriaRestart,
-  sqliteName,
-}: ListStart): Promise<void> {
-  const start = { ...SearchCriteriaRestart, ...(sqliteName ? await savedTogglesOf(sqliteName) : undefined) };
-  setInfo(start);
-  setParams(start);
-}
+/** The first criteria of a list: the base, and over it the toggles that the type's drawer has saved. */
+export const diffStorageParams = async (base: Criteria, sqliteName?: string): Promise<Criteria> =>
+  sqliteName ? { ...base, ...(await savedTogglesOf(sqliteName)) } : base;

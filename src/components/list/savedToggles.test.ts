@@ -1,8 +1,6 @@
-import { renderHook } from '@testing-library/react-native';
 import { openDatabase, type Database } from '@/platform/database';
 import { savedFilters } from '@/services/savedFilters';
-import type { Criteria } from './criteria';
-import { savedTogglesOf, useSQLiteBooleanForm } from './savedToggles';
+import { savedTogglesOf, saveToggles } from './savedToggles';
 
 jest.mock('@/platform/database');
 jest.spyOn(console, 'log').mockImplementation();
@@ -25,28 +23,21 @@ beforeEach(async () => {
   jest.mocked(openDatabase).mockResolvedValue(database);
 });
 
-function drawer(live: Criteria) {
-  const setInfo = (edit: Criteria) => void Object.assign(live, edit);
-  return renderHook(() => useSQLiteBooleanForm({ sqliteName: 'RuKuState', defaultForm: live, setInfo }))
-    .result.current;
-}
+const save = saveToggles.bind(null, 'RuKuState');
 
 test('quick taps all count, in one row that holds toggles only', async () => {
-  const { setForm } = drawer({ PENO: 'PO1', ruku: false, fksq: false });
-  setForm({ PENO: 'PO1', ruku: true, fksq: false });
-  setForm({ PENO: 'PO1', ruku: true, fksq: true });
+  save({ PENO: 'PO1', ruku: true, fksq: false });
+  save({ PENO: 'PO1', ruku: true, fksq: true });
   expect(await savedTogglesOf('RuKuState')).toEqual({ ruku: true, fksq: true });
   expect(table).toEqual([{ id: 1, name: 'RuKuState', value: '{"ruku":true,"fksq":true}' }]);
 });
 
 test('a reset rewrites a row but makes none', async () => {
-  const { setForm, resetRow } = drawer({ ruku: false });
-  resetRow();
+  save({ ruku: false }, { insert: false });
   expect(await savedTogglesOf('RuKuState')).toEqual({});
   expect(table).toEqual([]);
-  setForm({ ruku: true });
-  setForm({ ruku: false });
-  resetRow();
+  save({ ruku: true });
+  save({ ruku: false }, { insert: false });
   expect(await savedTogglesOf('RuKuState')).toEqual({ ruku: false });
 });
 
@@ -59,10 +50,8 @@ test.each([
   expect(await savedTogglesOf('RuKuState')).toEqual(toggles);
 });
 
-test('without a database, toggles work until the app ends', async () => {
+test('without a database there are no saved toggles', async () => {
   jest.mocked(openDatabase).mockRejectedValue(new Error('locked'));
-  const live = { ruku: false };
-  drawer(live).setForm({ ruku: true });
-  expect(live).toEqual({ ruku: true });
+  save({ ruku: true });
   expect(await savedTogglesOf('RuKuState')).toEqual({});
 });

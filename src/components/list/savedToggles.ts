@@ -1,11 +1,10 @@
-import { useEffect, useRef } from 'react';
 import { savedFilters } from '@/services/savedFilters';
 import type { Criteria } from './criteria';
 
 export type Toggles = Record<string, boolean>;
 
 /** The toggles of a record; a stored one may hold all criteria of its list. */
-export const togglesIn = (record: object): Toggles =>
+const togglesIn = (record: object): Toggles =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => typeof value === 'boolean'));
 
 const turns = new Map<string, Promise<unknown>>();
@@ -20,7 +19,7 @@ function inTurn<T>(sqliteName: string, operation: () => Promise<T>): Promise<T> 
   return result;
 }
 
-/** The toggles that a drawer has saved; none when its row is missing or can't be read. */
+/** The toggles that a type's drawer has saved; none when its row is missing or can't be read. */
 export function savedTogglesOf(sqliteName: string): Promise<Toggles> {
   return inTurn(sqliteName, async () => {
     const row = await savedFilters.getByName(sqliteName);
@@ -28,45 +27,15 @@ export function savedTogglesOf(sqliteName: string): Promise<Toggles> {
   }).catch(() => ({}));
 }
 
-/** A failed write is not reported: the toggles hold until the app ends. */
-function save(sqliteName: string, toggles: Toggles, insert: boolean): void {
+/**
+ * Keeps the toggles among the criteria for the next page of the type. A reset makes no row where no toggle was ever
+ * touched. A failed write is not reported: the toggles still hold for the page.
+ */
+export function saveToggles(sqliteName: string, criteria: Criteria, { insert = true } = {}): void {
   inTurn(sqliteName, async () => {
-    const row = { name: sqliteName, value: JSON.stringify(toggles), time: Date.now() };
+    const row = { name: sqliteName, value: JSON.stringify(togglesIn(criteria)), time: Date.now() };
     const saved = await savedFilters.getByName(sqliteName);
     if (saved) await savedFilters.update(saved.id, row);
     else if (insert) await savedFilters.insert(row);
   }).catch(() => undefined);
-}
-
-interface SavedForm {
-  /** Row of the saved filters; without one, the toggles are kept in memory only. */
-  sqliteName?: string;
-  /** The live criteria, which hold the toggles among them. */
-  defaultForm: Criteria;
-  setInfo: (toggles: Toggles) => void;
-}
-
-/** Keeps the toggles of an open drawer across restarts. A tap shows at once, whatever becomes of its row. */
-export function useSQLiteBooleanForm({ sqliteName, defaultForm, setInfo }: SavedForm) {
-  const touched = useRef(false);
-
-  useEffect(() => {
-    if (!sqliteName) return;
-    // A tap is newer than the row that was read meanwhile.
-    savedTogglesOf(sqliteName).then((saved) => touched.current || setInfo(saved));
-  }, [sqliteName, setInfo]);
-
-  const write = (insert: boolean) => {
-    touched.current = true;
-    if (sqliteName) save(sqliteName, togglesIn(defaultForm), insert);
-  };
-
-  return {
-    setForm: (form: Criteria) => {
-      setInfo(togglesIn(form));
-      write(true);
-    },
-    /** After a reset of the criteria. A drawer whose toggles were never touched gets no row by it. */
-    resetRow: () => write(false),
-  };
 }

@@ -1,5 +1,4 @@
 import { useCallback, useState } from 'react';
-import { unlessRefused } from '@/services/session';
 import { useNewest } from '../useNewest';
 
 export interface Page<Row> {
@@ -41,7 +40,7 @@ export function usePages<Row>(
       return newest(
         () => request(pageindex),
         (reply) => {
-          const page = pageOf(unlessRefused(reply)) ?? instead;
+          const page = pageOf(reply) ?? instead;
           // What stood on a later page has gone since; its footer would go with it.
           if (page && !page.rows.length && pageindex > 1) setCurrentPage(1);
           else if (page) show({ total: page.total, rows: arrange(page.rows) });

@@ -1,10 +1,9 @@
 import { useRoute } from '@react-navigation/native';
 import { BillListRoot } from '@/components/list/BillListRoot';
-import type { Criteria, CriteriaStore } from '@/components/list/criteria';
+import type { Criteria } from '@/components/list/criteria';
 import { FilteredList } from '@/components/list/FilteredList';
-import { useTabPosition } from '@/components/list/tabPosition';
+import { useTabPosition } from '@/components/list/TabStrip';
 import { openPage } from '@/services/navigation';
-import { useUser } from '@/services/state';
 import type { listRequests } from './requests';
 import type { ListDefinition } from './types';
 
@@ -15,47 +14,23 @@ export interface DocumentListProps {
 
 interface Props extends DocumentListProps {
   definition: ListDefinition;
-  store: CriteriaStore;
   requests: ReturnType<typeof listRequests>;
 }
 
 /** The list of a document type. Filtering it leaves the tab in front where it is. */
-export function DocumentListPage({ definition, store, requests, isNeedStatistics = true }: Props) {
-  const { list, drawer } = definition;
-  const { create, totals = true } = list;
-  const { role } = useUser();
+export function DocumentListPage({ definition, requests, isNeedStatistics }: Props) {
+  const { list, criteria, drawer } = definition;
+  const { name, drawerName, create, filterOpen, takesCriteria } = list;
   const { params: given } = useRoute();
   const position = useTabPosition();
-  const hasTotals = typeof totals === 'boolean' ? totals : !totals.except.some((other) => other === role);
-
   return (
     <FilteredList
-      name={list.name}
-      drawerName={list.drawerName}
-      filterOpen={list.filterOpen}
+      {...{ name, drawerName, filterOpen, drawer }}
+      criteria={criteria.defaults}
+      given={takesCriteria ? (given as Criteria | undefined) : undefined}
       more={create && (() => create !== true && openPage(create))}
-      store={store}
-      drawer={drawer}
-      given={list.takesCriteria ? (given as Criteria | undefined) : undefined}
     >
-      {(params) => (
-        <BillListRoot
-          params={params}
-          offset={position}
-          GetLeftGetDate={requests.list}
-          GetRightGetDate={list.documentsOnly ? undefined : requests.lines}
-          GetStatisticsTotal={hasTotals ? requests.totals : undefined}
-          isNeedStatistics={isNeedStatistics}
-          Path={list.detail}
-          title={list.word}
-          docTitle={list.docTitle}
-          TypeDanField={list.cardLines}
-          TypeDanTopField={list.cardTop}
-          TypeMXField={list.lineKeys}
-          TypeMXTopField={list.lineTop}
-          customMxFormattr={list.adjustGroups}
-        />
-      )}
+      {(params) => <BillListRoot {...list} {...{ requests, params, position, isNeedStatistics }} />}
     </FilteredList>
   );
 }

@@ -1,3 +1,6 @@
+import type { Criteria } from '@/components/list/criteria';
+import { getParams, type ListRequest } from '@/components/list/listRequest';
+import { ask } from '@/services/ask';
 import {
   ApiNext,
   formEncode,
@@ -7,29 +10,24 @@ import {
   type Fields,
   type ListFamily,
 } from '@/services/endpoints';
-import { multipart, post } from '@/services/http';
+import { post } from '@/services/http';
 
 /** A list handler: its name in the endpoint table, or its address where that has none. */
 export type ListHandler = ListFamily | `${string}.ashx`;
 
-interface ListCall {
-  Query?: Fields;
-  formData: FormData;
-}
-
 /** What a list asks its handler for: documents, lines and totals, all by the same criteria. */
 export function listRequests(handler: ListHandler) {
-  const criteriaPost = (member: '' | '_Detail' | '_Total', action: string) => {
+  const request = (member: '' | '_Detail' | '_Total', action: string): ListRequest => {
     const path = handler.endsWith('.ashx')
       ? `${handler}?action=${action}`
       : ApiNext[`${handler}${member}` as EndpointKey];
-    return ({ Query, formData }: ListCall) =>
-      post(Query ? path + GlobalApiQueryString(Query) : path, formData, multipart);
+    return (criteria: Criteria, pageindex?: number) =>
+      ask(path, { query: pageindex === undefined ? undefined : { pageindex }, body: getParams(criteria) });
   };
   return {
-    list: criteriaPost('', 'List'),
-    lines: criteriaPost('_Detail', 'List_Detail'),
-    totals: criteriaPost('_Total', 'Total'),
+    list: request('', 'List'),
+    lines: request('_Detail', 'List_Detail'),
+    totals: request('_Total', 'Total'),
   };
 }
 

@@ -17,10 +17,10 @@ export const goodsReceipts = defineDocument({
     name: '入库单',
     drawerName: 'RuKuBillBottomDrawer',
     word: '入库',
-    detail: 'RuKuBillCh',
+    page: 'RuKuBillCh',
     create: 'RuKuBillForm',
     takesCriteria: true,
-    lineKeys: ['PartNo', 'Brand', 'ReceiveQty', 'Amount'],
+    lineCard: { fields: ['PartNo', 'Brand', 'ReceiveQty', 'Amount'] },
   },
   criteria: {
     store: 'RuKuFilter',

@@ -17,10 +17,10 @@ export const purchaseOrders = defineDocument({
     name: '采购订单',
     drawerName: 'CaiGouDDBottomDrawer',
     word: '采购',
-    detail: 'CaiGouDDBillCh',
+    page: 'CaiGouDDBillCh',
     create: 'CaiGouDDBillForm',
     takesCriteria: true,
-    lineKeys: ['PartNo', 'Brand', 'Qty', 'Amount'],
+    lineCard: { fields: ['PartNo', 'Brand', 'Qty', 'Amount'] },
   },
   criteria: {
     store: 'CaiGouDDFilter',

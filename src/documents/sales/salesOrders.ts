@@ -18,11 +18,11 @@ export const salesOrders = defineDocument({
     name: '销售订单',
     drawerName: 'XiaoShouBillBottomDrawer',
     word: '销售',
-    detail: 'XiaoShouBillCh',
+    page: 'XiaoShouBillCh',
     create: 'XiaoShouBillForm',
     takesCriteria: true,
     totals: { except: ['bus'] },
-    lineKeys: ['PartNo', 'Brand', 'Qty', 'Amount'],
+    lineCard: { fields: ['PartNo', 'Brand', 'Qty', 'Amount'] },
   },
   criteria: {
     store: 'XiaoShouFilter',

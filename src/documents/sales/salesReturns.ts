@@ -16,7 +16,7 @@ export const salesReturns = defineDocument({
     name: '退货单',
     drawerName: 'XSTuiHuoBillBottomDrawer',
     word: '退货',
-    detail: 'XSTuiHuoBillCh',
+    page: 'XSTuiHuoBillCh',
   },
   criteria: {
     store: 'XSTuiHuoFilter',

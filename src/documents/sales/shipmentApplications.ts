@@ -16,9 +16,9 @@ export const shipmentApplications = defineDocument({
     name: '出货申请',
     drawerName: 'ChuHuoBottomDrawer',
     word: '出货申请',
-    detail: 'ChuHuoBillCh',
+    page: 'ChuHuoBillCh',
     create: 'ChuHuoBillForm',
-    lineKeys: ['PartNo', 'Brand', 'Qty', 'Amount'],
+    lineCard: { fields: ['PartNo', 'Brand', 'Qty', 'Amount'] },
   },
   criteria: {
     store: 'ChuHuoFilter',

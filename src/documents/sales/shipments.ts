@@ -35,7 +35,7 @@ export const shipments = defineDocument({
     name: '出货单',
     drawerName: 'TabChuHuoDanBottomDrawer',
     word: '出货',
-    detail: 'ChuHuoDanBillCh',
+    page: 'ChuHuoDanBillCh',
     create: 'ChuHuoDanBillForm',
     takesCriteria: true,
   },

@@ -1,68 +1,46 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { textOf } from '@/services/format';
+import type { LineGroup } from '@/services/rows';
 import { Text } from '../../ui/Text';
 import { AppColor, space } from '../../ui/theme';
-import { BillListItemCustomField, type FieldEntry } from './BillListItem';
-import { cardStyles, rightOf, signOf, type RightContent, type Row } from './card';
+import { BillListItemCustomField } from './BillListItemCustomField';
+import { amountOf, titleOf, type CardLayout } from './card';
+import { Card, CardAmount, CardHead } from './parts';
 
 interface BillListNewMxProps {
-  /** The document's first line, with the total of its lines. */
-  DataDan: Row;
-  DataMx: readonly Row[];
-  /** Keys of title, document number and amount. */
-  topField: readonly string[];
-  /** What is shown of each line. */
-  field: readonly FieldEntry[];
+  group: LineGroup;
+  /** Its fields are shown of each line. */
+  layout: CardLayout;
   onPress?: () => void;
-  RightContent?: RightContent;
+  /** In place of the amount; null leaves it out. */
+  right?: ReactNode;
 }
 
 /** The card of one document's lines. */
-export function BillListNewMx({
-  DataDan,
-  DataMx,
-  topField,
-  field,
-  onPress,
-  RightContent,
-}: BillListNewMxProps) {
-  const [titleKey, numberKey, amountKey] = topField;
-  const number = textOf(DataDan[numberKey]);
-  const sign = signOf({ CurrencyID: DataDan.CurrencyID || 'RMB' });
+export function BillListNewMx({ group: { dataDan, dataMx }, layout, onPress, right }: BillListNewMxProps) {
+  const { top = [], fields = [] } = layout;
+  const head = { ...dataDan, CurrencyID: dataDan.CurrencyID || 'RMB' };
+  const number = textOf(dataDan[top[1]]);
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [cardStyles.card, pressed && cardStyles.pressed]}
-    >
-      <View style={cardStyles.head}>
-        <Text style={cardStyles.title}>{textOf(DataDan[titleKey])}</Text>
-        {rightOf(
-          RightContent,
-          DataDan,
-          <Text numberOfLines={1} style={cardStyles.amount}>
-            {sign + textOf(DataDan[amountKey])}
-          </Text>,
-        )}
-      </View>
-      {DataMx.map((line, index) => (
-        <BillListItemCustomField
-          key={index}
-          field={field}
-          data={line}
-          customFieldItemTextStyle={styles.value}
-        />
+    <Card onPress={onPress}>
+      <CardHead title={titleOf(head, layout)}>
+        {right === undefined ? <CardAmount>{amountOf(head, layout)}</CardAmount> : right}
+      </CardHead>
+      {dataMx.map((line, index) => (
+        <BillListItemCustomField key={index} fields={fields} row={line} />
       ))}
-      {number !== '' && <Text style={[cardStyles.line, styles.number]}>{`单号：${number}`}</Text>}
-    </Pressable>
+      {number !== '' && <Text style={styles.number}>{`单号：${number}`}</Text>}
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  value: { color: '#6B7280' },
   number: {
     paddingTop: space.sm,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: AppColor.borderColor,
+    lineHeight: 20,
+    color: AppColor.Color6,
   },
 });

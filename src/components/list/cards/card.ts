@@ -1,51 +1,45 @@
-import { createElement, type ComponentType, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
-import { CurrencyID, textOf } from '@/services/format';
-import { AppColor, fontSizeMap, radius, space } from '../../ui/theme';
+import { CurrencyID, formDate, textOf, thousands } from '@/services/format';
 
 /** A row of a list reply. */
 export type Row = Record<string, unknown>;
 
 export interface LabelledKey {
-  /** With its colon. */
+  /** With its colon, if it has one. */
   name: string;
   key: string;
 }
 
-/** Drawn in the amount's place with the row's values as its properties; true only hides the amount. */
-export type RightContent = ComponentType<Row> | true;
+/** A row's key, with or without a label. */
+export type FieldEntry = string | LabelledKey;
 
-/** No sign for a code that isn't known, an empty one included. */
-export const signOf = (row: Row): string => CurrencyID[textOf(row.CurrencyID ?? 'RMB')] ?? '';
-
-/** Title, date and amount of a row. Without a date the amount's key is the second. */
-export function topOf(row: Row, topField: readonly string[], isNeedDate: boolean) {
-  const [titleKey, dateKey] = topField;
-  const amountKey = topField[isNeedDate ? 2 : 1];
-  return {
-    title: textOf(row[titleKey]),
-    dateKey: isNeedDate ? dateKey : undefined,
-    amount: amountKey ? row[amountKey] || undefined : undefined,
-  };
+/** What a card shows of its row. */
+export interface CardLayout {
+  /** Keys of title, date (on a card of lines: number) and amount. An empty one leaves its place empty. */
+  top?: readonly string[];
+  /** Key of the title for rows that have none under the first. */
+  titleElse?: string;
+  /** Currency of the amount, where it isn't that of the row. */
+  currency?: 'RMB';
+  fields?: readonly FieldEntry[];
 }
 
-export const rightOf = (RightContent: RightContent | undefined, row: Row, amount: ReactNode): ReactNode => {
-  if (!RightContent) return amount;
-  return RightContent === true ? null : createElement(RightContent, row);
-};
+export const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
 
-export const cardStyles = StyleSheet.create({
-  card: {
-    gap: space.sm,
-    marginHorizontal: 10,
-    marginTop: 10,
-    padding: space.md,
-    borderRadius: radius.lg,
-    backgroundColor: AppColor.ColorW,
-  },
-  pressed: { opacity: 0.7 },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.sm },
-  title: { flexShrink: 1, fontSize: fontSizeMap.md, lineHeight: 22, fontWeight: 'bold' },
-  amount: { flexShrink: 0, lineHeight: 22, fontWeight: 'bold', color: AppColor.colorRed },
-  line: { lineHeight: 20, color: AppColor.Color6 },
-});
+/** No sign for a code that isn't known, an empty one included. */
+const signOf = (row: Row, { currency }: CardLayout): string =>
+  CurrencyID[currency ?? textOf(row.CurrencyID ?? 'RMB')] ?? '';
+
+export const titleOf = (row: Row, { top = [], titleElse = '' }: CardLayout): string =>
+  textOf(row[top[0]]) || textOf(row[titleElse]);
+
+/** A number counts milliseconds; a text stays as it is. */
+export function dateOf(row: Row, { top = [] }: CardLayout): string {
+  const value = row[top[1]];
+  return typeof value === 'number' && value ? formDate(value) : textOf(value || '');
+}
+
+/** The amount with its sign; nothing for none and for zero. */
+export function amountOf(row: Row, layout: CardLayout, gap = ''): string | undefined {
+  const value = row[layout.top?.[2] ?? ''];
+  return value ? signOf(row, layout) + gap + thousands(value) : undefined;
+}

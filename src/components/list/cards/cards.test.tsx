@@ -1,8 +1,9 @@
 import { render, screen } from '@testing-library/react-native';
 import { pointsOf, splineOf } from './BillListItemChart';
-import { BillListItemCustomField } from './BillListItem';
+import { BillListItemCustomField } from './BillListItemCustomField';
 import { BillListNewMx } from './BillListNewMx';
 import { BillListNewRoot } from './BillListNewRoot';
+import type { CardLayout } from './card';
 import { runsOf } from './HighlightText';
 
 const texts = () =>
@@ -15,47 +16,47 @@ const texts = () =>
     )
     .filter(Boolean);
 
-const row = {
-  CompanyName: 'ABC',
-  PEDate: '2024-01-02',
-  SubTotalAddTax: '100.00',
-  SuggestSalePrice: 5,
-  Qty: 0,
-};
-const top = ['CompanyName', 'PEDate', 'SubTotalAddTax'];
-
-test.each([
-  ['no currency', {}, {}, ['ABC', '¥100.00', '日期：2024-01-02', '数量: 0', '备注: ']],
-  ['dollars', { CurrencyID: 'USD' }, {}, ['ABC', '$100.00', '日期：2024-01-02', '数量: 0', '备注: ']],
-  ['an empty currency', { CurrencyID: '' }, {}, ['ABC', '100.00', '日期：2024-01-02', '数量: 0', '备注: ']],
-  ['no amount', { SubTotalAddTax: 0 }, {}, ['ABC', '日期：2024-01-02', '数量: 0', '备注: ']],
-  ['a hidden amount', {}, { RightContent: true }, ['ABC', '日期：2024-01-02', '数量: 0', '备注: ']],
-  [
-    'no date',
-    {},
-    { isNeedDate: false, topField: ['CompanyName', 'SuggestSalePrice'] },
-    ['ABC', '¥5', '数量: 0', '备注: '],
-  ],
-  ['a title of its own', {}, { title: 'XYZ', field: [] }, ['XYZ', '¥100.00', '日期：2024-01-02']],
-] as const)('a document with %s', (_, values, props, shown) => {
-  const field = [
+const row = { CompanyName: 'ABC', PEDate: '2024-01-02', SubTotalAddTax: '1234.00', Qty: 0, Descr: '' };
+const layout: CardLayout = {
+  top: ['CompanyName', 'PEDate', 'SubTotalAddTax'],
+  fields: [
     { name: '数量:', key: 'Qty' },
     { name: '备注:', key: 'Descr' },
-  ];
-  render(<BillListNewRoot data={{ ...row, ...values }} topField={top} field={field} {...props} />);
+    { name: '地址:', key: 'Address' },
+  ],
+};
+
+test.each([
+  ['no currency', {}, {}, ['ABC', '¥1,234.00', '日期：2024-01-02', '数量: 0']],
+  ['dollars', { CurrencyID: 'USD' }, {}, ['ABC', '$1,234.00', '日期：2024-01-02', '数量: 0']],
+  [
+    'an amount in RMB',
+    { CurrencyID: 'USD' },
+    { currency: 'RMB' },
+    ['ABC', '¥1,234.00', '日期：2024-01-02', '数量: 0'],
+  ],
+  ['an empty currency', { CurrencyID: '' }, {}, ['ABC', '1,234.00', '日期：2024-01-02', '数量: 0']],
+  ['no amount', { SubTotalAddTax: 0 }, {}, ['ABC', '日期：2024-01-02', '数量: 0']],
+  ['no date', { Price: 0.0125 }, { top: ['CompanyName', '', 'Price'], fields: [] }, ['ABC', '¥0.0125']],
+  [
+    'another title where the first is empty',
+    { PENO: '' },
+    { top: ['PENO'], titleElse: 'CompanyName', fields: [] },
+    ['ABC'],
+  ],
+] as const)('a document with %s', (_, values, otherwise, shown) => {
+  render(<BillListNewRoot row={{ ...row, ...values }} layout={{ ...layout, ...otherwise }} />);
   expect(texts()).toEqual(shown);
 });
 
 test.each([
   ['the sum and the lines', { PENO: 'X1', SubTotalAddTax: '9.00' }, ['ABC', '¥9.00', 'P1', '单号：X1']],
-  ['neither amount nor number', { PENO: '', CurrencyID: '' }, ['ABC', '¥', 'P1']],
+  ['neither amount nor number', { PENO: '', SubTotalAddTax: '' }, ['ABC', 'P1']],
 ])('lines with %s', (_, head, shown) => {
   render(
     <BillListNewMx
-      DataDan={{ CompanyName: 'ABC', ...head }}
-      DataMx={[{ PartNo: 'P1' }]}
-      topField={['CompanyName', 'PENO', 'SubTotalAddTax']}
-      field={['PartNo']}
+      group={{ dataDan: { CompanyName: 'ABC', CurrencyID: '', ...head }, dataMx: [{ PartNo: 'P1' }] }}
+      layout={{ top: ['CompanyName', 'PENO', 'SubTotalAddTax'], fields: ['PartNo'] }}
     />,
   );
   expect(texts()).toEqual(shown);
@@ -77,11 +78,11 @@ test.each([
     ],
     ['品牌:', ' - ', '型号:X1'],
   ],
-])('the values of %j', (field, shown) => {
+])('the values of %j', (fields, shown) => {
   render(
     <BillListItemCustomField
-      field={field}
-      data={{ PartNo: 'X1', Brand: '', HasSentQty: 5, Amount: 1234.5 }}
+      fields={fields}
+      row={{ PartNo: 'X1', Brand: '', HasSentQty: 5, Amount: 1234.5 }}
     />,
   );
   expect(texts()).toEqual(shown);

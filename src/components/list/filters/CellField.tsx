@@ -1,10 +1,10 @@
 import { openPage } from '@/services/navigation';
-import type { Criteria, Criterion } from '../criteria';
+import type { Criterion } from '../criteria';
 import { chosen, severalChosen } from './choices';
 import { useCriteria, useDrawerForm, useOptions } from './drawerForm';
 import { FilterDatePicker } from './FilterDatePicker';
 import { FilterSelectCriteria } from './FilterSelectCriteria';
-import { FilterSelectJump } from './FilterSelectJump';
+import { SelectField } from './SelectField';
 import { FilterTextInput } from './FilterTextInput';
 import { partyFields } from './partyFields';
 import type { Cell } from './types';
@@ -15,62 +15,66 @@ type CellOf<Kind extends Cell['kind']> = Extract<Cell, { kind: Kind }>;
 export function CellField({ cell }: { cell: Cell }) {
   const { setInfo } = useDrawerForm();
   const { key, placeholder } = cell;
-  const form = { [key]: useCriteria((criteria) => criteria[key]) };
-  const field = { form, setForm: setInfo, formKey: key, placeholder };
+  const value = useCriteria((criteria) => criteria[key]);
+  const field = { placeholder, value, onChange: (next: string) => setInfo({ [key]: next }) };
   switch (cell.kind) {
     case 'text':
       return <FilterTextInput {...field} maxLength={cell.maxLength} />;
     case 'date':
       return <FilterDatePicker {...field} />;
     case 'choice':
-      return <ChoiceField cell={cell} form={form} />;
+      return <ChoiceField cell={cell} value={value} />;
     case 'choices':
-      return <ChoicesField cell={cell} form={form} />;
+      return <ChoicesField cell={cell} value={value} />;
     case 'party':
-      return <PartyField cell={cell} form={form} />;
+      return <PartyField cell={cell} value={value} />;
   }
 }
 
-function ChoiceField({ cell, form }: { cell: CellOf<'choice'>; form: Criteria }) {
+interface FieldProps<Kind extends Cell['kind']> {
+  cell: CellOf<Kind>;
+  value?: Criterion;
+}
+
+function ChoiceField({ cell, value }: FieldProps<'choice'>) {
   const { setInfo } = useDrawerForm();
-  const { key, placeholder } = cell;
-  const options = useOptions(useCriteria((criteria) => cell.options ?? cell.optionsFor(criteria)));
+  const [options, ask] = useOptions(useCriteria((criteria) => cell.options ?? cell.optionsFor(criteria)));
   return (
     <FilterSelectCriteria
-      {...{ placeholder, form }}
-      setForm={({ [key]: value }) => setInfo(chosen(cell, String(value), options))}
-      formKey={key}
-      Children={options}
+      placeholder={cell.placeholder}
+      value={value}
+      onChange={(next) => setInfo(chosen(cell, next, options))}
+      options={options}
+      onOpen={ask}
     />
   );
 }
 
-function ChoicesField({ cell, form }: { cell: CellOf<'choices'>; form: Criteria }) {
-  const { criteria, setInfo } = useDrawerForm();
-  const { key, placeholder } = cell;
-  const options = useOptions(cell.options);
+function ChoicesField({ cell, value }: FieldProps<'choices'>) {
+  const { live, setInfo } = useDrawerForm();
+  const [options, ask] = useOptions(cell.options);
   return (
     <FilterSelectCriteria
       multiple
-      {...{ placeholder, form }}
-      setForm={({ [key]: values }) => setInfo(severalChosen(cell, String(values), options, criteria))}
-      formKey={key}
-      Children={options}
+      placeholder={cell.placeholder}
+      value={value}
+      onChange={(values) => setInfo(severalChosen(cell, values, options, live.value))}
+      options={options}
+      onOpen={ask}
     />
   );
 }
 
-function PartyField({ cell, form }: { cell: CellOf<'party'>; form: Criteria }) {
+function PartyField({ cell: { key, placeholder, type, idKey }, value }: FieldProps<'party'>) {
   const { setInfo } = useDrawerForm();
-  const { key, placeholder, type } = cell;
-  const { idKey, nameKey } = partyFields[type];
+  const fields = partyFields[type];
   const select = ([party]: Record<string, Criterion>[]) =>
-    setInfo({ [key]: party[nameKey], [cell.idKey]: party[idKey] });
+    setInfo({ [key]: party[fields.nameKey], [idKey]: party[fields.idKey] });
   return (
-    <FilterSelectJump
-      {...{ placeholder, form }}
-      formKey={key}
-      onJump={() => openPage('SelectCus', { type, check: form[key], select })}
+    <SelectField
+      placeholder={placeholder}
+      value={value}
+      onPress={() => openPage('SelectCus', { type, check: value, select })}
     />
   );
 }

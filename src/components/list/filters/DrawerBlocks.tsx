@@ -8,6 +8,7 @@ import { CellField } from './CellField';
 import { useCriteria, useDrawerForm } from './drawerForm';
 import { FilterActionSheetItem, FilterTitle } from './FilterActionSheet';
 import { FilterSingleCheckBox, FilterSingleChoice } from './FilterSingleChoice';
+import { tapped } from './toggles';
 import type { Block, Cell, Toggle } from './types';
 
 type BlockOf<Kind extends Block['kind']> = Extract<Block, { kind: Kind }>;
@@ -20,7 +21,7 @@ export function ToggleBlock({
   block: BlockOf<'toggles'>;
   setForm: (form: Criteria) => void;
 }) {
-  const rows = (toggles: Toggle[], Look: typeof FilterSingleChoice) =>
+  const rows = (toggles: readonly Toggle[], Look: typeof FilterSingleChoice) =>
     rowsOf(toggles, perRow).map((row, index) => (
       <FilterActionSheetItem key={index}>
         {row.map((toggle) => (
@@ -40,7 +41,7 @@ export function ToggleBlock({
   );
 }
 
-const rowsOf = (toggles: Toggle[], perRow: number) =>
+const rowsOf = (toggles: readonly Toggle[], perRow: number) =>
   Array.from({ length: Math.ceil(toggles.length / perRow) }, (_, row) =>
     toggles.slice(row * perRow, (row + 1) * perRow),
   );
@@ -52,11 +53,9 @@ interface DrawerToggleProps {
 }
 
 function DrawerToggle({ toggle: { label, key, clears }, Look, setForm }: DrawerToggleProps) {
-  const { criteria } = useDrawerForm();
-  useCriteria((form) => form[key]);
-  return (
-    <Look placeholder={label} form={criteria} setForm={setForm} formKey={key} needFilterField={clears} />
-  );
+  const { live } = useDrawerForm();
+  const on = useCriteria((criteria) => criteria[key] === true);
+  return <Look label={label} on={on} onPress={() => setForm(tapped(live.value, { key, clears }))} />;
 }
 
 export function FieldBlock({ block: { title, rows } }: { block: BlockOf<'fields'> }) {

@@ -1,14 +1,13 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { useDateChoice } from '@/components/ui/pickers/DateIos';
-import type { Criteria, Criterion } from '../criteria';
-import { SelectField } from './FilterSelectJump';
+import type { Criterion } from '../criteria';
+import { SelectField } from './SelectField';
 
 interface DatePickerProps {
   placeholder: string;
-  form: Criteria;
-  setForm: (form: Criteria) => void;
-  formKey: string;
+  value?: Criterion;
+  onChange: (day: string) => void;
 }
 
 /** Some values are stored with "/", some in milliseconds. */
@@ -16,15 +15,14 @@ const dayOf = (value: Criterion | undefined) =>
   dayjs(typeof value === 'number' ? value : String(value ?? '').replaceAll('/', '-'));
 
 /** A field for a day, which is kept as "YYYY-MM-DD". */
-export function FilterDatePicker({ placeholder, form, setForm, formKey }: DatePickerProps) {
-  const value = form[formKey];
+export function FilterDatePicker({ placeholder, value, onChange }: DatePickerProps) {
   const day = dayOf(value);
   const [time, setTime] = useState(() => (day.isValid() ? day.valueOf() : Date.now()));
   const { ask, sheet } = useDateChoice(
     time,
     (chosen) => {
       setTime(chosen);
-      setForm({ ...form, [formKey]: dayjs(chosen).format('YYYY-MM-DD') });
+      onChange(dayjs(chosen).format('YYYY-MM-DD'));
     },
     Date.UTC(2000, 0),
   );

@@ -1,7 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { openPage } from '@/services/navigation';
 import type { Option } from '@/services/options';
-import { defineCriteria } from '../criteria';
+import { createFilterParams } from '../criteria';
 import { FilterDrawer } from './FilterDrawer';
 import { FilterTypeSuper } from './presets';
 import { alone, matchModes } from './toggles';
@@ -14,10 +14,10 @@ jest.mock('@react-navigation/native', () => ({
 }));
 jest.mock('@/services/navigation');
 
-const kinds = async (): Promise<Option[]> => [
+const kinds = jest.fn(async (): Promise<Option[]> => [
   { label: '按公司', value: 'CompanyID' },
   { label: '按抬头', value: 'TaiTouID' },
-];
+]);
 const companies = async () => [{ label: '泰晟', value: '泰晟', id: '4' }];
 const letterheads = async () => [{ label: '泰晟电子', value: '泰晟电子', id: '9' }];
 
@@ -62,10 +62,10 @@ const defaults = {
 };
 
 function open() {
-  const store = defineCriteria('test', defaults);
+  const filters = createFilterParams(defaults);
   const apply = jest.fn();
-  render(<FilterDrawer drawer={drawer} store={store} onApply={apply} />);
-  return { live: store.getSearchCriteria(), apply };
+  render(<FilterDrawer drawer={drawer} filters={filters} onApply={apply} />);
+  return { live: filters.live, apply };
 }
 
 /** Turns the wheel of a field to its next option. */
@@ -81,9 +81,18 @@ async function turn(field: string, shown: string) {
 test('a field follows the one that it depends on', async () => {
   const { live } = open();
   await turn('选择公司', '泰晟');
-  expect(live).toMatchObject({ Company: '泰晟', CompanyID: '4' });
+  expect(live.value).toMatchObject({ Company: '泰晟', CompanyID: '4' });
   await turn('选择类型', '按公司');
-  expect(live).toMatchObject({ Type: 'CompanyID', Company: '', CompanyID: '' });
+  expect(live.value).toMatchObject({ Type: 'CompanyID', Company: '', CompanyID: '' });
+});
+
+test('options that could not be had are asked for again by the next tap', async () => {
+  kinds.mockRejectedValueOnce('服务器异常');
+  const { live } = open();
+  await waitFor(() => expect(kinds).toHaveBeenCalled());
+  await act(async () => {});
+  await turn('选择类型', '按公司');
+  expect(live.value.Type).toBe('CompanyID');
 });
 
 test('a reset gives every field its default, and later edits leave each other alone', () => {
@@ -91,7 +100,7 @@ test('a reset gives every field its default, and later edits leave each other al
   fireEvent.press(screen.getByText('精确'));
   fireEvent.changeText(screen.getByPlaceholderText('请输入型号'), 'LM358');
   fireEvent.press(screen.getByText('重置'));
-  expect(live).toEqual(defaults);
+  expect(live.value).toEqual(defaults);
   expect(screen.getByPlaceholderText('请输入型号').props.value).toBe('');
   expect(screen.getByRole('checkbox', { name: '精确' })).not.toBeChecked();
 

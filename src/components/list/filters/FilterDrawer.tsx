@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useDeferredValue, useState } from 'react';
-import type { Criteria, CriteriaStore } from '../criteria';
-import { useSQLiteBooleanForm } from '../savedToggles';
+import type { Criteria, FilterParams } from '../criteria';
+import { saveToggles } from '../savedToggles';
 import { FieldBlock, FoldedBlocks, ToggleBlock } from './DrawerBlocks';
 import { DrawerFormContext, openForm } from './drawerForm';
 import { FilterActionSheet } from './FilterActionSheet';
@@ -9,30 +9,34 @@ import type { Block, Drawer } from './types';
 
 interface FilterDrawerProps {
   drawer: Drawer;
-  store: Pick<CriteriaStore, 'getSearchCriteria' | 'setInfo' | 'restartInfo'>;
-  /** Gets a copy of all criteria once the drawer has closed. */
+  filters: FilterParams;
+  /** Gets the criteria once the drawer has closed. */
   onApply: (criteria: Criteria) => void;
 }
 
-/** The filter drawer of a list: one form over the list's live criteria, which take every edit at once. */
-export function FilterDrawer({ drawer, store, onApply }: FilterDrawerProps) {
+/** The filter drawer of a list: one form over the page's live criteria, which take every edit at once. */
+export function FilterDrawer({ drawer, filters, onApply }: FilterDrawerProps) {
   const navigation = useNavigation();
   const { sqliteName, resetKeepsRow, applyText = '应用筛选', blocks } = drawer;
-  const [form] = useState(() => openForm(store));
-  const toggles = useSQLiteBooleanForm({ sqliteName, defaultForm: form.criteria, setInfo: form.setInfo });
+  const [form] = useState(() => openForm(filters));
+  const { live, setInfo, restartInfo } = form;
 
+  const toggle = (edit: Criteria) => {
+    setInfo(edit);
+    if (sqliteName) saveToggles(sqliteName, live.value);
+  };
   const reset = () => {
-    form.reset();
-    if (!resetKeepsRow) toggles.resetRow();
+    restartInfo();
+    if (sqliteName && !resetKeepsRow) saveToggles(sqliteName, live.value, { insert: false });
   };
   const apply = () => {
     navigation.goBack();
-    onApply({ ...form.criteria });
+    onApply({ ...live.value });
   };
 
   const draw = (block: Block, index: number) =>
     block.kind === 'toggles' ? (
-      <ToggleBlock key={index} block={block} setForm={toggles.setForm} />
+      <ToggleBlock key={index} block={block} setForm={toggle} />
     ) : (
       <FieldBlock key={index} block={block} />
     );

@@ -4,22 +4,12 @@ import { BottomSheet, useSheetScroll } from '@/components/ui/BottomSheet';
 import { Btn } from '@/components/ui/Btn';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
-import type { Option } from '@/services/options';
-import type { Criteria } from '../criteria';
-
-interface MultiPickerProps {
-  data: Option[];
-  form: Criteria;
-  setForm: (form: Criteria) => void;
-  formKey: string;
-  onChange?: (answer: { value: string }) => void;
-  onClose: () => void;
-}
+import type { OptionSheetProps } from './FilterSelectCriteria';
 
 const partsOf = (text: string) => (text === '' ? [] : text.split(text.includes(',') ? ',' : '、'));
 
 /** Ticks several options. They count once they are confirmed, in the order in which they were ticked. */
-export function FilterMultiPickerSheet(props: MultiPickerProps) {
+export function FilterMultiPickerSheet(props: OptionSheetProps) {
   return (
     <BottomSheet height={370} drag="anywhere" onClose={props.onClose}>
       <Ticks {...props} />
@@ -27,21 +17,19 @@ export function FilterMultiPickerSheet(props: MultiPickerProps) {
   );
 }
 
-function Ticks({ data, form, setForm, formKey, onChange, onClose }: MultiPickerProps) {
-  const [ticked, setTicked] = useState(() => partsOf(String(form[formKey] ?? '')));
+function Ticks({ options, value, onChange, onClose }: OptionSheetProps) {
+  const [ticked, setTicked] = useState(() => partsOf(value));
   const scroll = useSheetScroll();
-  const toggle = (value: string) =>
-    setTicked(ticked.includes(value) ? ticked.filter((other) => other !== value) : [...ticked, value]);
+  const toggle = (option: string) =>
+    setTicked(ticked.includes(option) ? ticked.filter((other) => other !== option) : [...ticked, option]);
   const confirm = () => {
-    const value = ticked.join(',');
-    setForm({ ...form, [formKey]: value });
+    onChange(ticked.join(','));
     onClose();
-    onChange?.({ value });
   };
   return (
     <>
       <FlatList
-        data={data}
+        data={options}
         extraData={ticked}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item }) => {

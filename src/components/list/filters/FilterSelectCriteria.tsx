@@ -3,65 +3,79 @@ import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '@/components/ui/BottomSheet';
 import { Wheel, wheelHeight } from '@/platform/pickers/Wheel';
 import type { Option } from '@/services/options';
-import type { Criteria } from '../criteria';
+import type { Criterion } from '../criteria';
 import { FilterMultiPickerSheet } from './FilterMultiPickerSheet';
-import { SelectField } from './FilterSelectJump';
+import { SelectField } from './SelectField';
 
 interface SelectCriteriaProps {
   placeholder: string;
-  form: Criteria;
-  setForm: (form: Criteria) => void;
-  formKey: string;
-  /** The options. */
-  Children: Option[];
+  value?: Criterion;
+  onChange: (value: string) => void;
+  options: Option[];
+  /** Called with every tap that opens the list. */
+  onOpen?: () => void;
   /** Several can be chosen; their values are joined by ",". */
   multiple?: boolean;
 }
 
 /** A field over a list of options. One is chosen on a wheel, which writes whenever it comes to rest. */
-export function FilterSelectCriteria({ multiple = false, ...props }: SelectCriteriaProps) {
-  const { placeholder, form, formKey, Children: options } = props;
+export function FilterSelectCriteria({
+  placeholder,
+  value,
+  onChange,
+  options,
+  onOpen,
+  multiple = false,
+}: SelectCriteriaProps) {
   const [isOpen, setIsOpen] = useState(false);
-  const value = form[formKey];
   const close = () => setIsOpen(false);
+  const sheet = { options, value: String(value ?? ''), onChange, onClose: close };
   return (
     <>
       <SelectField
         placeholder={placeholder}
         value={value}
         label={multiple ? undefined : (options.find((option) => option.value === value)?.label ?? '')}
-        onPress={() => setIsOpen(true)}
+        onPress={() => {
+          setIsOpen(true);
+          onOpen?.();
+        }}
       />
       {isOpen &&
         (multiple ? (
-          <FilterMultiPickerSheet {...props} data={options} onClose={close} />
+          <FilterMultiPickerSheet {...sheet} />
         ) : (
-          <WheelSheet {...props} onClose={close} />
+          <WheelSheet {...sheet} placeholder={placeholder} />
         ))}
     </>
   );
 }
 
+export interface OptionSheetProps {
+  options: Option[];
+  value: string;
+  onChange: (value: string) => void;
+  onClose: () => void;
+}
+
 function WheelSheet({
   placeholder,
-  form,
-  setForm,
-  formKey,
-  Children,
+  options,
+  value,
+  onChange,
   onClose,
-}: SelectCriteriaProps & { onClose: () => void }) {
-  const value = String(form[formKey] ?? '');
+}: OptionSheetProps & { placeholder: string }) {
   // With nothing chosen yet, the wheel rests on a row of its own: the first option must not look chosen.
   const [blank] = useState(() => (value === '' ? [{ label: placeholder, value: '' }] : []));
-  const known = Children.some((option) => option.value === '');
+  const known = options.some((option) => option.value === '');
   return (
     <BottomSheet height={wheelHeight + 40} onClose={onClose}>
       <View style={styles.wheel}>
         <Wheel
           label={placeholder}
-          options={known ? Children : [...blank, ...Children]}
+          options={known ? options : [...blank, ...options]}
           value={value}
-          onChange={(chosen) => setForm({ ...form, [formKey]: chosen })}
+          onChange={onChange}
         />
       </View>
     </BottomSheet>

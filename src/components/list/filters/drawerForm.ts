@@ -1,34 +1,20 @@
-import { createContext, use, useEffect, useState, useSyncExternalStore } from 'react';
+import { createContext, use, useCallback, useEffect, useState } from 'react';
 import type { Option, OptionSource } from '@/services/options';
-import { startOver, type Criteria, type CriteriaStore } from '../criteria';
+import { useRead } from '../../held';
+import { useNewest } from '../../useNewest';
+import type { Criteria, FilterParams } from '../criteria';
 
-/** The live criteria of an open drawer. Whatever shows one of them is drawn again when it changes, and nothing else. */
-export function openForm(store: Pick<CriteriaStore, 'getSearchCriteria' | 'setInfo' | 'restartInfo'>) {
-  const criteria = store.getSearchCriteria();
-  const listeners = new Set<() => void>();
+/** An open drawer: its page's live criteria, and the options that its fields offer. */
+export function openForm(filters: FilterParams) {
   const requests = new Map<OptionSource, Promise<Option[]>>();
   const painted = new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
-
-  const changed = () => listeners.forEach((listener) => listener());
-
   return {
-    criteria,
-    setInfo: (edit: Criteria) => {
-      store.setInfo(edit);
-      changed();
-    },
-    reset: () => {
-      startOver(store);
-      changed();
-    },
-    subscribe: (listener: () => void) => {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
-    /** Asked for once per drawer, and not before it can be seen. */
+    ...filters,
+    /** Asked for once per drawer, and not before it can be seen; again after a failure. */
     options: (source: OptionSource) => {
       const request = requests.get(source) ?? painted.then(source);
       requests.set(source, request);
+      request.catch(() => requests.delete(source));
       return request;
     },
   };
@@ -45,26 +31,21 @@ export function useDrawerForm(): DrawerForm {
 }
 
 /** Reads something from the live criteria: a criterion, or what follows from it. */
-export function useCriteria<T>(read: (criteria: Criteria) => T): T {
-  const { criteria, subscribe } = useDrawerForm();
-  return useSyncExternalStore(subscribe, () => read(criteria));
-}
+export const useCriteria = <T>(read: (criteria: Criteria) => T): T => useRead(useDrawerForm().live, read);
 
 const none: Option[] = [];
 
-/** The options of a source; none until they have arrived, nor when they can't be had. */
-export function useOptions(source: OptionSource): Option[] {
+/** The options of a source, none until they have arrived; and what asks for them again if they couldn't be had. */
+export function useOptions(source: OptionSource): [options: Option[], ask: () => void] {
   const form = useDrawerForm();
+  const newest = useNewest();
   const [loaded, setLoaded] = useState({ source, options: none });
-  useEffect(() => {
-    let wanted = true;
-    form.options(source).then(
-      (options) => wanted && setLoaded({ source, options }),
-      () => undefined,
+  const ask = useCallback(() => {
+    newest(
+      () => form.options(source),
+      (options) => setLoaded({ source, options }),
     );
-    return () => {
-      wanted = false;
-    };
-  }, [form, source]);
-  return loaded.source === source ? loaded.options : none;
+  }, [newest, form, source]);
+  useEffect(ask, [ask]);
+  return [loaded.source === source ? loaded.options : none, ask];
 }

@@ -1,33 +1,71 @@
 import { departments, owners, ownCompanies, searchFields } from '@/services/options';
 import type { Block, Cell } from './types';
 
-/** The blocks that most drawers are made of. */
+/** A row of one or two fields that is a block of its own; null leaves its half empty. */
+export const row = <const Cells extends readonly (Cell | null)[]>(...cells: Cells) =>
+  ({ kind: 'fields', rows: [cells] }) as const;
 
-const partNumber: Cell = { kind: 'text', key: 'DetailFieldValue', placeholder: '请输入型号' };
+/** The fields and blocks that most drawers are made of. */
 
-const supplier: Cell = {
-  kind: 'party',
+export const partNumber = {
+  kind: 'text',
+  key: 'DetailFieldValue',
+  placeholder: '请输入型号',
+} as const satisfies Cell;
+
+const party = { kind: 'party', key: 'CompanyName', idKey: 'VendorID' } as const;
+export const supplier = {
+  ...party,
   type: 'supname',
-  key: 'CompanyName',
-  idKey: 'VendorID',
   placeholder: '请选择供应商',
-};
-const customer: Cell = { ...supplier, type: 'companyname', placeholder: '请选择客户名称' };
+} as const satisfies Cell;
+export const customer = {
+  ...party,
+  type: 'companyname',
+  placeholder: '请选择客户名称',
+} as const satisfies Cell;
 
-export const FilterTypeSuper: Block = { kind: 'fields', rows: [[partNumber, supplier]] };
-export const FilterTypeCustomer: Block = { kind: 'fields', rows: [[partNumber, customer]] };
+export const bank = (placeholder: string) =>
+  ({
+    kind: 'party',
+    type: 'bankname',
+    key: 'BankID_text',
+    idKey: 'BankID',
+    placeholder,
+  }) as const satisfies Cell;
+
+export const billNumber = {
+  kind: 'text',
+  key: 'PENO',
+  title: '单号搜索',
+  placeholder: '请输入单号搜索',
+} as const satisfies Cell;
+export const remark = {
+  kind: 'text',
+  key: 'Descr',
+  title: '单据备注',
+  placeholder: '请输入单据备注',
+} as const satisfies Cell;
+
+export const FilterTypeSuper = row(partNumber, supplier);
+export const FilterTypeCustomer = row(partNumber, customer);
+export const FilterNumber = row(billNumber);
+export const FilterPENO = row(billNumber, remark);
+
+export const FilterBankSelect = (title: string) => row({ ...bank(`请选择${title}`), title }, null);
 
 /** Two more fields of a line to search in. Only the label of the chosen field is kept: the server goes by it. */
-export function FilterBrand(billPage = 'ChuHuoDan'): Block {
+export function FilterBrand(billPage = 'ChuHuoDan') {
   const options = searchFields(billPage);
-  const row = (number: 2 | 3, placeholder: string): Cell[] => [
-    { kind: 'choice', key: `DetailField_${number}_text`, placeholder, options },
-    { kind: 'text', key: `DetailFieldValue_${number}`, placeholder: '请输入' },
-  ];
-  return { kind: 'fields', rows: [row(2, '品牌'), row(3, '封装')] };
+  const line = <const Number extends 2 | 3>(number: Number, placeholder: string) =>
+    [
+      { kind: 'choice', key: `DetailField_${number}_text`, placeholder, options },
+      { kind: 'text', key: `DetailFieldValue_${number}`, placeholder: '请输入' },
+    ] as const;
+  return { kind: 'fields', rows: [line(2, '品牌'), line(3, '封装')] } as const satisfies Block;
 }
 
-export const FilterDateSelect: Block = {
+export const FilterDateSelect = {
   kind: 'fields',
   title: '日期选择',
   rows: [
@@ -36,18 +74,9 @@ export const FilterDateSelect: Block = {
       { kind: 'date', key: 'EndBillDate', placeholder: '请输入结束日期' },
     ],
   ],
-};
+} as const satisfies Block;
 
-const billNumber: Cell = { kind: 'text', key: 'PENO', title: '单号搜索', placeholder: '请输入单号搜索' };
-
-export const FilterNumber: Block = { kind: 'fields', rows: [[billNumber]] };
-
-export const FilterPENO: Block = {
-  kind: 'fields',
-  rows: [[billNumber, { kind: 'text', key: 'Descr', title: '单据备注', placeholder: '请输入单据备注' }]],
-};
-
-export const FilterAmount: Block = {
+export const FilterAmount = {
   kind: 'fields',
   title: '金额范围',
   rows: [
@@ -56,45 +85,35 @@ export const FilterAmount: Block = {
       { kind: 'text', key: 'EndAmount', placeholder: '请输入结束金额' },
     ],
   ],
-};
+} as const satisfies Block;
 
-export const FilterOwner: Block = {
-  kind: 'fields',
-  rows: [
-    [
-      {
-        kind: 'choices',
-        key: 'OwnerTypeValue_text',
-        idKey: 'OwnerTypeValue',
-        title: '拥有人',
-        placeholder: '请选择拥有人',
-        options: owners,
-      },
-      {
-        kind: 'choice',
-        key: 'CompanyTypeValue_text',
-        idKey: 'CompanyTypeValue',
-        title: '按公司',
-        placeholder: '选择公司',
-        options: ownCompanies,
-      },
-    ],
-  ],
-};
+export const FilterOwner = row(
+  {
+    kind: 'choices',
+    key: 'OwnerTypeValue_text',
+    idKey: 'OwnerTypeValue',
+    title: '拥有人',
+    placeholder: '请选择拥有人',
+    options: owners,
+  },
+  {
+    kind: 'choice',
+    key: 'CompanyTypeValue_text',
+    idKey: 'CompanyTypeValue',
+    title: '按公司',
+    placeholder: '选择公司',
+    options: ownCompanies,
+  },
+);
 
-export const FilterDepartment: Block = {
-  kind: 'fields',
-  rows: [
-    [
-      {
-        kind: 'choice',
-        key: 'GroupID',
-        textKey: 'GroupID_text',
-        title: '部门',
-        placeholder: '请选择部门',
-        options: departments,
-      },
-      null,
-    ],
-  ],
-};
+export const FilterDepartment = row(
+  {
+    kind: 'choice',
+    key: 'GroupID',
+    textKey: 'GroupID_text',
+    title: '部门',
+    placeholder: '请选择部门',
+    options: departments,
+  },
+  null,
+);

@@ -1,10 +1,8 @@
 import type { Criteria } from '../criteria';
 import type { Toggle } from './types';
 
-type Named = [label: string, key: string];
-
 /** Opposites: each turns the others off and leaves all else alone. */
-export const opposites = (...members: Named[]): Toggle[] =>
+export const opposites = <Key extends string>(...members: [label: string, key: Key][]): Toggle<Key>[] =>
   members.map(([label, key]) => ({
     label,
     key,
@@ -12,14 +10,18 @@ export const opposites = (...members: Named[]): Toggle[] =>
   }));
 
 /** A toggle that stands alone: it turns every other one off. */
-export const alone = (label: string, key: string): Toggle => ({ label, key });
+export const alone = <Key extends string>(label: string, key: Key): Toggle<Key> => ({ label, key });
 
 /** A toggle that leaves all others alone. */
-export const apart = (label: string, key: string): Toggle => ({ label, key, clears: [key] });
+export const apart = <Key extends string>(label: string, key: Key): Toggle<Key> => ({
+  label,
+  key,
+  clears: [key],
+});
 
 export const matchModes = opposites(['左匹配', 'leftlike'], ['精确', 'nolike']);
 
-/** The form after a tap on a toggle. What it clears goes off whether the tap turns it on or off. */
+/** The criteria after a tap on a toggle. What it clears goes off whether the tap turns it on or off. */
 export function tapped(form: Criteria, { key, clears }: Pick<Toggle, 'key' | 'clears'>): Criteria {
   const others = Object.keys(form).filter((other) => other !== key && typeof form[other] === 'boolean');
   const cleared = clears?.length ? clears : others;

@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { hold } from '../held';
 import { Text } from '../ui/Text';
-import { BillShenHeTemplate } from './BillShenHeTemplate';
-import { createTabPosition } from './tabPosition';
+import { BillListFrame } from './BillListFrame';
+import type { CardProps } from './TabList';
 import { usePages } from './usePages';
 
 jest.mock('../ui/Icon', () => ({ Icon: () => null }));
@@ -9,26 +10,24 @@ jest.mock('../ui/Icon', () => ({ Icon: () => null }));
 type Row = Record<string, unknown>;
 
 const rowsAsTheyAre = (rows: Row[]) => rows;
-const Card = ({ Data }: { Data: Row }) => <Text>{String(Data.PENO)}</Text>;
+const card = ({ row }: CardProps<Row>) => <Text>{String(row.PENO)}</Text>;
 const replyOf = (stage: string) =>
   jest.fn(async (page: number): Promise<unknown> => ({ total: 41, rows: [{ PENO: `${stage}${page}` }] }));
 
-test('each stage loads its own pages, and a tap on its title shows the first one', async () => {
+test.each([
+  ['the page in front', false, [[1], [1], [3], [3]]],
+  ['the first page', true, [[1], [1], [3], [1]]],
+])('each list loads its own pages, and a tap on its title loads %s', async (_, tapShowsFirst, loaded) => {
   const requests = [replyOf('待'), replyOf('已'), replyOf('全')];
-  const offset = createTabPosition('-66%');
+  const position = hold(0);
   function List() {
-    const [NeedReview, Reviewed, AllBill] = requests.map((request) => ({
+    const tabs = requests.map((request, index) => ({
+      title: ['待审核', '已审核', '全部订单'][index],
       // The same three each time.
       pages: usePages(request, rowsAsTheyAre), // eslint-disable-line react-hooks/rules-of-hooks
-      Card,
+      card,
     }));
-    return (
-      <BillShenHeTemplate
-        offset={offset}
-        titleText={['待审核', '已审核', '全部订单']}
-        {...{ NeedReview, Reviewed, AllBill }}
-      />
-    );
+    return <BillListFrame {...{ position, tabs, tapShowsFirst }} />;
   }
   render(<List />);
   await waitFor(() => expect(requests.map(({ mock }) => mock.calls)).toEqual([[[1]], [[1]], [[1]]]));
@@ -38,7 +37,6 @@ test('each stage loads its own pages, and a tap on its title shows the first one
   fireEvent.press(screen.getByText('3'));
   await screen.findByText('全3');
   await showLast();
-  await screen.findByText('全1');
-  expect(offset.value).toBe('68%');
-  expect(requests.map(({ mock }) => mock.calls)).toEqual([[[1]], [[1]], [[1], [1], [3], [1]]]);
+  expect(position.value).toBe(2);
+  expect(requests.map(({ mock }) => mock.calls)).toEqual([[[1]], [[1]], loaded]);
 });

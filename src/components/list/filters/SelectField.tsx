@@ -2,7 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { AppColor } from '@/components/ui/theme';
-import type { Criteria, Criterion } from '../criteria';
+import type { Criterion } from '../criteria';
 import { FilterComponentStyles } from './FilterComponentStyles';
 
 interface SelectFieldProps {
@@ -34,18 +34,6 @@ export function SelectField({
       <Icon name={icon} size={12} color={AppColor.ColorGrey} />
     </Pressable>
   );
-}
-
-interface SelectJumpProps {
-  placeholder: string;
-  form: Criteria;
-  formKey: string;
-  onJump: () => void;
-}
-
-/** A field whose choice is made on another page. */
-export function FilterSelectJump({ placeholder, form, formKey, onJump }: SelectJumpProps) {
-  return <SelectField placeholder={placeholder} value={form[formKey]} onPress={onJump} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,123 @@
+import { useEffect, useRef, type ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useHeld, useRead, type Held } from '../held';
+import { Text } from '../ui/Text';
+import { AppColor, fontSizeMap, space } from '../ui/theme';
+
+/** Which tab is in front, counted from 0. It outlives the list: one that is built anew opens on the same tab. */
+export type TabPosition = Held<number>;
+
+/** For the page that owns the tabs. */
+export const useTabPosition = (first = 0): TabPosition => useHeld(first);
+
+interface TabStripProps {
+  position: TabPosition;
+  titles: readonly string[];
+  /** Called after a tap on a title; a swipe calls nothing. */
+  onPress?: (index: number) => void;
+  /** At the ends of the strip. */
+  left?: ReactNode;
+  right?: ReactNode;
+}
+
+/** The titles of pages that lie side by side. A swipe redraws the titles, never the pages. */
+export function TabStrip({ position, titles, onPress, left, right }: TabStripProps) {
+  const { width } = useWindowDimensions();
+  const strip = useRef<ScrollView>(null);
+  const places = useRef<{ x: number; width: number }[]>([]);
+  const shown = useRef({ x: 0, width });
+
+  // Brings a title that lies outside the strip to its middle.
+  useEffect(
+    () =>
+      position.subscribe(() => {
+        const title = places.current[position.value];
+        const { x, width: room } = shown.current;
+        if (!title || (title.x >= x && title.x + title.width <= x + room)) return;
+        strip.current?.scrollTo({ x: Math.max(0, title.x + (title.width - room) / 2) });
+      }),
+    [position],
+  );
+
+  // Two titles take half of the window and three take two thirds; more share what there is.
+  const minWidth = width * Math.min(1 / 4, 2 / 3 / titles.length);
+  return (
+    <View style={styles.row}>
+      {(left || right) && <View style={styles.end}>{left}</View>}
+      <ScrollView
+        ref={strip}
+        horizontal
+        role="tablist"
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          shown.current.x = nativeEvent.contentOffset.x;
+        }}
+        onLayout={({ nativeEvent }) => {
+          shown.current.width = nativeEvent.layout.width;
+        }}
+        style={styles.strip}
+        contentContainerStyle={styles.titles}
+      >
+        {titles.map((title, index) => (
+          <Tab
+            key={index}
+            title={title}
+            position={position}
+            index={index}
+            minWidth={minWidth}
+            onLayout={(place) => {
+              places.current[index] = place;
+            }}
+            onPress={() => {
+              position.set(index);
+              onPress?.(index);
+            }}
+          />
+        ))}
+      </ScrollView>
+      {(left || right) && <View style={[styles.end, styles.right]}>{right}</View>}
+    </View>
+  );
+}
+
+interface TabProps {
+  title: string;
+  position: TabPosition;
+  index: number;
+  minWidth: number;
+  onLayout: (place: { x: number; width: number }) => void;
+  onPress: () => void;
+}
+
+function Tab({ title, position, index, minWidth, onLayout, onPress }: TabProps) {
+  const inFront = useRead(position, (value) => value === index);
+  return (
+    <Pressable
+      role="tab"
+      aria-selected={inFront}
+      onPress={onPress}
+      onLayout={({ nativeEvent }) => onLayout(nativeEvent.layout)}
+      style={[styles.tab, { minWidth }]}
+    >
+      <Text numberOfLines={1} style={[styles.title, inFront && styles.titleInFront]}>
+        {title}
+      </Text>
+      <View style={[styles.underline, inFront && styles.underlineInFront]} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', height: 44, backgroundColor: AppColor.ColorW },
+  end: { flexGrow: 1, flexBasis: 0, flexDirection: 'row', alignItems: 'center' },
+  right: { justifyContent: 'flex-end' },
+  strip: { flexGrow: 1, flexShrink: 1 },
+  titles: { flexGrow: 1, justifyContent: 'center' },
+  tab: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.md },
+  title: { fontSize: fontSizeMap.lg, lineHeight: 36, color: AppColor.Color6 },
+  titleInFront: { color: AppColor.ColorB, fontWeight: '600' },
+  underline: { width: 30, height: 4, borderRadius: 10 },
+  underlineInFront: { backgroundColor: AppColor.MianColor },
+});

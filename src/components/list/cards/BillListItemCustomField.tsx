@@ -1,0 +1,60 @@
+import { Fragment } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { formatAmount, textOf, thousands } from '@/services/format';
+import { Text } from '../../ui/Text';
+import { AppColor, space } from '../../ui/theme';
+import type { FieldEntry, Row } from './card';
+
+interface CustomFieldProps {
+  fields: readonly FieldEntry[];
+  row: Row;
+  style?: StyleProp<TextStyle>;
+}
+
+const amounts = ['Amount', 'InPriceTax', 'OriginAmount', 'RMBHasPaid'];
+const keyOf = (entry: FieldEntry) => (typeof entry === 'string' ? entry : entry.key);
+
+function valueOf(row: Row, key: string): string {
+  const value = row[key];
+  if (key === 'Amount') return formatAmount(value as string | number | null);
+  if (!value) return '';
+  return amounts.includes(key) ? thousands(value) : textOf(value);
+}
+
+/** Values of a row side by side, with bars between them. An amount takes the free width, so that it stands at the right. */
+export function BillListItemCustomField({ fields, row, style }: CustomFieldProps) {
+  const last = fields.length - 1;
+  return (
+    <View style={styles.fields}>
+      {fields.map((entry, index) => {
+        const key = keyOf(entry);
+        return (
+          <Fragment key={index}>
+            <Text
+              numberOfLines={1}
+              style={[
+                styles.value,
+                index === last && styles.last,
+                amounts.includes(key) && styles.amount,
+                style,
+              ]}
+            >
+              {typeof entry === 'string' ? '' : entry.name}
+              {valueOf(row, key) || <Text style={styles.none}> - </Text>}
+            </Text>
+            {index < last && !amounts.includes(keyOf(fields[index + 1])) && <View style={styles.bar} />}
+          </Fragment>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  value: { maxWidth: '90%', lineHeight: 20, fontVariant: ['tabular-nums'], color: AppColor.Color6 },
+  last: { textAlign: 'right' },
+  amount: { flexGrow: 1 },
+  none: { color: AppColor.LightGrey },
+  bar: { width: 1, height: 10, marginHorizontal: space.sm, backgroundColor: AppColor.ColorGrey },
+});

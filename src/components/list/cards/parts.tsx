@@ -1,0 +1,85 @@
+import { createContext, use, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { hold, useRead, type Held } from '../../held';
+import { Text } from '../../ui/Text';
+import { AppColor, fontSizeMap, radius, space } from '../../ui/theme';
+import { HighlightText } from './HighlightText';
+
+/** The parts that cards are made of. */
+
+interface CardProps {
+  onPress?: () => void;
+  /** A button inside a button would be out of reach for a screen reader. */
+  holdsButtons?: boolean;
+  children: ReactNode;
+}
+
+export const Card = ({ onPress, holdsButtons = false, children }: CardProps) => (
+  <Pressable
+    accessibilityRole={holdsButtons ? undefined : 'button'}
+    onPress={onPress}
+    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+  >
+    {children}
+  </Pressable>
+);
+
+/** What is typed into the search box over the lists; titles mark it. */
+export const SearchTextContext = createContext<Held<string>>(hold(''));
+
+/** The title, and at the right the amount or what stands in its place. */
+export function CardHead({ title, children }: { title: string; children?: ReactNode }) {
+  const searched = useRead(use(SearchTextContext), (text) => text);
+  return (
+    <View style={styles.head}>
+      <HighlightText
+        text={title}
+        keyword={searched}
+        fontWeight="bold"
+        numberOfLines={1}
+        ellipsizeMode="tail"
+      />
+      {children}
+    </View>
+  );
+}
+
+export const CardAmount = ({ children }: { children?: string }) =>
+  children ? (
+    <Text numberOfLines={1} style={styles.amount}>
+      {children}
+    </Text>
+  ) : null;
+
+/** Grey lines, and at their right what the card's foot holds. */
+export const CardLines = ({ lines, children }: { lines: readonly string[]; children?: ReactNode }) =>
+  lines.length > 0 || children ? (
+    <View style={styles.body}>
+      {/* One text for all lines: a list draws many cards at once. */}
+      <Text style={styles.lines}>{lines.join('\n')}</Text>
+      {children}
+    </View>
+  ) : null;
+
+const styles = StyleSheet.create({
+  card: {
+    gap: space.sm,
+    marginHorizontal: 10,
+    marginTop: 10,
+    padding: space.md,
+    borderRadius: radius.lg,
+    backgroundColor: AppColor.ColorW,
+  },
+  pressed: { opacity: 0.7 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.sm },
+  amount: {
+    flexShrink: 0,
+    fontSize: fontSizeMap.sm,
+    lineHeight: 22,
+    fontWeight: 'bold',
+    fontVariant: ['tabular-nums'],
+    color: AppColor.colorRed,
+  },
+  body: { flexDirection: 'row', alignItems: 'flex-end', gap: space.sm },
+  lines: { flex: 1, lineHeight: 22, fontVariant: ['tabular-nums'], color: AppColor.Color6 },
+});
