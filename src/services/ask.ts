@@ -1,5 +1,5 @@
 import { formEncode, GlobalApiParams, GlobalApiQueryString, type Fields } from './endpoints';
-import { $ShowToast } from './events';
+import { $ShowToast, AppEvents } from './events';
 import { multipart, post, type RequestOptions } from './http';
 import { SessionExpired, unlessRefused } from './session';
 
@@ -41,7 +41,9 @@ export async function write<Reply = unknown>(
   if (underWay.has(change)) return undefined;
   underWay.add(change);
   try {
-    return await ask<Reply>(path, call);
+    const reply = await ask<Reply>(path, call);
+    AppEvents.emit('Written', path);
+    return reply;
   } catch (reason) {
     if (!(reason instanceof SessionExpired)) {
       $ShowToast({ type: 'error', text: typeof reason === 'string' ? reason : failure });

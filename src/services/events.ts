@@ -11,6 +11,8 @@ interface Events {
   AppUpgrade: { visible: boolean };
   /** A waybill number that the courier scan has read. */
   code: string;
+  /** The ERP server has taken a change, on the path with its query. */
+  Written: string;
   /** The user has logged out, or the session has expired. */
   SessionEnded: undefined;
   /** The session has ended or goes on as another account: what was kept of the user must go. */

@@ -57,7 +57,8 @@ function openWindow() {
   const ref = (view: ScrollView | null) => {
     scroller = view as Scroller | null;
   };
-  return { window, props: { ...props, ref } };
+  const toTop = () => scroller?.scrollTo({ y: 0, animated: false });
+  return { window, props: { ...props, ref }, toTop };
 }
 
 /** For the scroll view itself: its props, and the window that it gives to what it holds. */

@@ -29,6 +29,7 @@ export function usePages<Row>(
   const [currentPage, setCurrentPage] = useState(1);
   const [shown, setShown] = useState<Page<Row>>(none);
   const [judgedEmpty, setJudgedEmpty] = useState(false);
+  const [failed, setFailed] = useState(false);
 
   const load = useCallback(
     ({ pageindex }: { pageindex: number }) => {
@@ -40,12 +41,16 @@ export function usePages<Row>(
       return newest(
         () => request(pageindex),
         (reply) => {
+          setFailed(false);
           const page = pageOf(reply) ?? instead;
           // What stood on a later page has gone since; its footer would go with it.
           if (page && !page.rows.length && pageindex > 1) setCurrentPage(1);
           else if (page) show({ total: page.total, rows: arrange(page.rows) });
         },
-        () => instead && show(instead),
+        () => {
+          setFailed(true);
+          if (instead) show(instead);
+        },
       );
     },
     [newest, request, arrange, keepsRows],
@@ -57,7 +62,7 @@ export function usePages<Row>(
     else setCurrentPage(1);
   };
 
-  return { ...shown, currentPage, setCurrentPage, showFirst, judgedEmpty, load };
+  return { ...shown, currentPage, setCurrentPage, showFirst, judgedEmpty, failed, load };
 }
 
 export type ListPages<Row> = ReturnType<typeof usePages<Row>>;

@@ -1,13 +1,12 @@
 import { memo, useCallback } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AppColor } from '@/components/ui/theme';
+import { AppColor, finger } from '@/components/ui/theme';
 import { Cells } from '@/platform/Cells';
 import { SidewaysScroll } from '@/platform/sideways';
 import { blockRows, useNearRows } from './nearRows';
 import { useStrips, type Strip } from './strips';
 import type { TableProps, TableRow } from './tableProps';
 
-const leastTouch = 44;
 const widthOf = (columns: number[]) => columns.reduce((sum, width) => sum + width, 0);
 
 /** The rows. Frozen columns keep their place at the left while the others scroll sideways under them. */
@@ -23,7 +22,7 @@ export function Table(props: TableProps) {
   } = props;
   const { frozen, scrolling } = useStrips(props);
   const press = useRowPress(props);
-  const minHeight = press ? Math.max(containerItemHeight, leastTouch) : containerItemHeight;
+  const minHeight = press ? Math.max(containerItemHeight, finger) : containerItemHeight;
   const { body, first, last, above, below } = useNearRows(data.length, minHeight);
 
   const blocks = [];

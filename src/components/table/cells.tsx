@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { AppColor, finger, radius, space } from '@/components/ui/theme';
 import { Copy } from '@/services/copy';
 import { formatAmount, textOf } from '@/services/format';
 import type { CellRenderer, TableRow } from './tableProps';
@@ -18,7 +18,13 @@ export const textCell =
 export function amountCell(key: string): CellRenderer {
   return function AmountCell({ row }) {
     const amount = formatAmount(row[key] as string);
-    return key === 'Amount' && !row.id ? <Text style={styles.sum}>{amount}</Text> : amount;
+    return key === 'Amount' && !row.id ? (
+      <Text strong tone="red">
+        {amount}
+      </Text>
+    ) : (
+      amount
+    );
   };
 }
 
@@ -44,11 +50,11 @@ export function partNumberCell(
       <View style={styles.part}>
         {partNo !== '' && (
           <Text
+            kind="title"
             accessibilityRole="button"
             selectable
             numberOfLines={2}
             onPress={() => Copy(partNo, '型号已复制成功')}
-            style={styles.partNo}
           >
             {partNo}
           </Text>
@@ -70,7 +76,11 @@ const PartIconButton = ({ icon, name, active = false, count = 0, onPress }: Part
     <Pressable accessibilityRole="button" accessibilityLabel={name} hitSlop={space.xs} onPress={onPress}>
       <Icon name={icon} size={24} color={active ? AppColor.MianColor : AppColor.ColorGrey} />
     </Pressable>
-    {count > 0 && <Text style={styles.count}>{count}</Text>}
+    {count > 0 && (
+      <Text kind="note" style={styles.count}>
+        {count}
+      </Text>
+    )}
   </>
 );
 
@@ -84,7 +94,7 @@ export function buttonCell(
     return (
       <Pressable accessibilityRole="button" onPress={() => onPress(row)} style={styles.touch}>
         <View style={[styles.button, isActive(row) && styles.activeButton]}>
-          <Text style={styles.buttonText}>{text}</Text>
+          <Text tone="white">{text}</Text>
         </View>
       </Pressable>
     );
@@ -95,7 +105,7 @@ export function linkCell(text: string, onPress: RowAction): CellRenderer {
   return function LinkCell({ row }) {
     return (
       <Pressable accessibilityRole="link" onPress={() => onPress(row)} style={styles.touch}>
-        <Text style={styles.link}>{text}</Text>
+        <Text tone="blue">{text}</Text>
       </Pressable>
     );
   };
@@ -132,22 +142,19 @@ export function tickCell(key: string, onChange: (ticked: boolean, row: TableRow)
 }
 
 const styles = StyleSheet.create({
-  sum: { fontVariant: ['tabular-nums'], color: AppColor.colorRed, fontWeight: 'bold' },
   part: { gap: space.xs },
-  partNo: { fontSize: fontSizeMap.md },
   icons: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   count: {
     minWidth: 18,
     paddingHorizontal: space.xs,
     borderRadius: radius.sm,
     textAlign: 'center',
-    fontSize: fontSizeMap.xs,
     lineHeight: 18,
     color: AppColor.ColorW,
     backgroundColor: AppColor.LightGrey,
   },
   // As high as a finger needs, without a higher row.
-  touch: { justifyContent: 'center', minWidth: 44, minHeight: 44, marginVertical: -3 },
+  touch: { justifyContent: 'center', minWidth: finger, minHeight: finger, marginVertical: -3 },
   button: {
     alignSelf: 'flex-start',
     paddingHorizontal: space.sm,
@@ -156,8 +163,6 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.LightGrey,
   },
   activeButton: { backgroundColor: AppColor.MianColor },
-  buttonText: { color: AppColor.ColorW },
-  link: { color: AppColor.MianColor },
   tick: {
     alignSelf: 'flex-start',
     borderWidth: 1,

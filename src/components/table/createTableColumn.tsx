@@ -24,3 +24,9 @@ export const createTableColumn = (columns: readonly DslColumn[], cells: CellsByK
       alignSelf: alignSelf ?? 'flex-start',
       template: cells[key] ?? usual[key] ?? textCell(key),
     }));
+
+/** Columns that a table can't do without stand before those that the server keeps for it, and in place of theirs. */
+export const withOwnColumns = (own: readonly DslColumn[], kept: readonly DslColumn[]): DslColumn[] => [
+  ...own,
+  ...kept.filter(({ key }) => !own.some((column) => column.key === key)),
+];

@@ -1,6 +1,8 @@
 export { useSidewaysOffset as useTableOffset } from '@/platform/sideways';
 export * from './cells';
-export { createTableColumn, type CellsByKey } from './createTableColumn';
+export { createTableColumn, withOwnColumns, type CellsByKey } from './createTableColumn';
+export { PagedTable } from './PagedTable';
 export { Table } from './Table';
 export { TableLabel } from './TableLabel';
 export * from './tableProps';
+export { useTable } from './useTable';
