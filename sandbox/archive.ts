@@ -3,8 +3,8 @@ import path from 'node:path';
 
 export interface StoredFile {
   id: number;
-  /** The document it belongs to. */
-  bill: number;
+  /** The document or record it belongs to. */
+  bill: number | string;
   /** The line that a picture shows; absent for attachments of the whole document. */
   line?: string;
   name: string;
@@ -32,7 +32,7 @@ export const pathOf = ({ id, name }: StoredFile) => `${FOLDER}/${id}/${name}`;
 
 /** Attachments and pictures of the documents. They live in memory and are found by number, never by name. */
 export class Archive {
-  private files: StoredFile[] = [];
+  constructor(private files: StoredFile[] = []) {}
 
   store(file: Omit<StoredFile, 'id'>): StoredFile {
     const name = file.name.split(/[\\/]/).pop() || '未命名';
@@ -41,8 +41,8 @@ export class Archive {
     return stored;
   }
 
-  attachmentsOf = (bill: number) => this.files.filter((file) => file.bill === bill && !file.line);
-  picturesOf = (bill: number) => this.files.filter((file) => file.bill === bill && file.line);
+  attachmentsOf = (bill: StoredFile['bill']) => this.files.filter((file) => file.bill === bill && !file.line);
+  picturesOf = (bill: StoredFile['bill']) => this.files.filter((file) => file.bill === bill && file.line);
   picturesOfLine = (line: string) => this.files.filter((file) => file.line === line);
 
   routes = () =>

@@ -3,7 +3,7 @@ import { pathOf } from './archive';
 import { posts, staff } from './company/staff';
 import { faultKinds } from './faults';
 import type { Feedback } from './handlers/feedback';
-import type { Server } from './handlers/types';
+import type { Server } from './engine/server';
 import { escapeHtml, htmlPage } from './html';
 import { notices } from './notices';
 import { channelOf, staffByNumber } from './sessions';

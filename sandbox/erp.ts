@@ -1,9 +1,24 @@
 import type { Request, Response } from 'express';
-import { handlers } from './handlers';
-import { openHandlers } from './handlers/login';
-import type { Server } from './handlers/types';
+import path from 'node:path';
+import { exportsOf } from './engine/folder';
+import type { Handler, OpenHandler, Server } from './engine/server';
 import { escapeHtml } from './html';
 import { cookiesOf, readBody } from './request';
+
+/** The handlers of all files, by their names in small letters: a path is found in any case. */
+function handlersNamed<Kind>(name: string) {
+  const handlers: Record<string, Kind> = {};
+  for (const [file, found] of exportsOf<Record<string, Kind>>(path.join(__dirname, 'handlers'), name)) {
+    for (const [request, handler] of Object.entries(found)) {
+      if (handlers[request.toLowerCase()]) throw new Error(`${file}: ${request} has a handler already`);
+      handlers[request.toLowerCase()] = handler;
+    }
+  }
+  return handlers;
+}
+
+const handlers = handlersNamed<Handler>('handlers');
+const openHandlers = handlersNamed<OpenHandler>('openHandlers');
 
 /** What the server shows when a handler has thrown. */
 export const exceptionPage = (text: string) => `<html><body><h1>应用程序中的服务器错误</h1>
@@ -14,17 +29,17 @@ export const exceptionPage = (text: string) => `<html><body><h1>应用程序中�
 export async function answer(server: Server, request: Request, response: Response) {
   const query = Object.fromEntries(new URL(request.url, 'http://sandbox').searchParams);
   const file = request.path.replace(/^\/+/, '');
-  const name = query.action ? `${file}?action=${query.action}` : file;
+  const name = (query.action ? `${file}?action=${query.action}` : file).toLowerCase();
 
   // The real server sets cookies of its own. A client must still send the session that it holds.
   response.cookie('erp_node', '1', { httpOnly: true, sameSite: 'strict' });
 
   const body = await readBody(request);
   let session = server.sessions.of(cookiesOf(request));
-  const path = decodeURIComponent(request.url).replace(/^\/+/, '');
-  server.journal.note(request.method, path, body, session?.user.userNo);
+  const address = decodeURIComponent(request.url).replace(/^\/+/, '');
+  server.journal.note(request.method, address, body, session?.user.userNo);
 
-  const faults = await server.faults.strike(path);
+  const faults = await server.faults.strike(address);
   if (faults.has('error')) throw new Error('演练：未将对象引用设置到对象的实例。');
   if (faults.has('text')) return void response.send('<html><body>服务器繁忙</body></html>');
   if (faults.has('norows')) return void response.json({});

@@ -1,18 +1,19 @@
-import type { Company } from './company/company';
-import { documentTypes } from './documents/catalogue';
+import { approvalKinds, waiting } from './engine/approvals';
+import { documentTypes } from './engine/catalogue';
+import type { Company } from './engine/company';
 
 /** Messages that the ERP server itself sends to a user's channel. */
 export const notices: Record<string, { title: string; write: (company: Company) => string }> = {
   approval: {
     title: '审核通知',
     write(company) {
-      const { id, head } = company.waiting().find(({ page }) => page === 'CaiGouDD')!;
-      const { name, approval } = documentTypes.CaiGouDD;
+      const order = approvalKinds.find(({ key }) => key === 'caigoudd')!;
+      const [{ id, head }] = waiting(company, order);
       return JSON.stringify({
         Type: 'Msg',
-        MsgText_IM: `${name} ${head.PENO}（${head.CompanyName}）等待您审核`,
+        MsgText_IM: `${documentTypes[order.page].name} ${head.PENO}（${head.CompanyName}）等待您审核`,
         BillID: String(id),
-        BillPage: approval!.path,
+        BillPage: order.path,
         username: head.UserId_text,
       });
     },

@@ -6,12 +6,11 @@ import path from 'node:path';
 import { agreementRoutes } from './agreement';
 import { Archive } from './archive';
 import { channelRoutes, Channels } from './channels';
-import { Company } from './company/company';
-import { addPaperwork } from './company/paperwork';
 import { controlRoutes } from './control';
+import { Company } from './engine/company';
+import type { Server } from './engine/server';
 import { answer, exceptionPage } from './erp';
 import { Faults } from './faults';
-import type { Server } from './handlers/types';
 import { helpRoutes } from './help';
 import { Journal } from './journal';
 import { Sessions } from './sessions';
@@ -19,11 +18,9 @@ import { Sessions } from './sessions';
 /** All that a reset brings back. Sessions outlive it: the pages that hold them work on. */
 function opening(): Omit<Server, 'sessions' | 'channels'> {
   const company = new Company();
-  const archive = new Archive();
-  addPaperwork(archive, company.bills);
   return {
     company,
-    archive,
+    archive: new Archive(company.files),
     layouts: new Map(),
     faults: new Faults(),
     journal: new Journal(),

@@ -1,5 +1,5 @@
 import { chromium, devices, type Browser, type CDPSession, type Page } from '@playwright/test';
-import { columnsOf } from '../sandbox/documents/columns';
+import { columnsOf } from '../sandbox/engine/columns';
 import { startSandbox } from '../sandbox/server';
 import { staffByNumber } from '../sandbox/sessions';
 import { sessionOf } from './session';

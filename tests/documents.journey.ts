@@ -1,4 +1,4 @@
-import type { Bill } from '../sandbox/documents/types';
+import type { Bill } from '../sandbox/engine/types';
 import { expect, test, type Page } from './harness';
 
 test.use({ role: 'admin' });

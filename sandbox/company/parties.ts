@@ -1,3 +1,4 @@
+import type { Currency } from './money';
 import { brands } from './parts';
 import { randomness } from './random';
 import { staffOf, type Staff } from './staff';
@@ -13,22 +14,19 @@ export interface Party {
   source: string;
   /** The salesman or buyer in charge. */
   owner: Staff;
-  currency: keyof typeof rates;
+  currency: Currency;
   /** Days until an invoice is due; 0: paid before delivery. */
   terms: number;
   /** Makers that a customer buys or a supplier carries. */
   brands: string[];
 }
 
-/** Rates to RMB. */
-export const rates = { RMB: 1, USD: 7.15, HKD: 0.92, EUR: 7.8 };
-
 export const customerTypes = ['终端工厂', '方案公司', '贸易商', '代工厂', '科研院所'];
 export const customerAreas = ['华南', '华东', '华北', '西南', '华中', '港澳台', '海外'];
 export const supplierTypes = ['原厂', '代理商', '贸易商', '现货商'];
 export const sources = ['老客户介绍', '展会', '官网', '电话开发', '行业平台'];
 
-type Row = [name: string, area: string, city: string, currency?: keyof typeof rates];
+type Row = [name: string, area: string, city: string, currency?: Currency];
 
 const customerRows: Row[] = [
   ['苏州栖川智能装备有限公司', '华东', '江苏省苏州市工业园区星湖街218号'],

@@ -1,4 +1,5 @@
 export interface Part {
+  ProductID: string;
   PartNo: string;
   Brand: string;
   Pack: string;
@@ -172,7 +173,16 @@ const makers: Record<string, Series> = {
 export const brands = Object.keys(makers);
 
 export const parts: Part[] = Object.entries(makers).flatMap(([Brand, { Type, COO, SPQ, rows }]) =>
-  rows.map(([PartNo, Pack, cost, ownSPQ]) => ({ PartNo, Brand, Pack, Type, SPQ: ownSPQ ?? SPQ, cost, COO })),
+  rows.map(([PartNo, Pack, cost, ownSPQ], place) => ({
+    ProductID: `${Brand.slice(0, 2).toUpperCase()}${1001 + place}`,
+    PartNo,
+    Brand,
+    Pack,
+    Type,
+    SPQ: ownSPQ ?? SPQ,
+    cost,
+    COO,
+  })),
 );
 
 export const partsOf = (brand: string) => parts.filter(({ Brand }) => Brand === brand);

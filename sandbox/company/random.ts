@@ -25,3 +25,7 @@ export function randomness(seed: number) {
 }
 
 export type Random = ReturnType<typeof randomness>;
+
+/** A number of its own for every text. */
+export const seedOf = (text: string) =>
+  [...text].reduce((seed, letter) => Math.imul(seed ^ letter.codePointAt(0)!, 0x01000193), 0x811c9dc5);

@@ -1,6 +1,6 @@
 import { pathOf, type StoredFile } from '../archive';
 import { now } from '../company/calendar';
-import type { Handler, Handlers } from './types';
+import type { Handler, Handlers } from '../engine/server';
 
 /** What a user has written to the company. */
 export interface Feedback {
@@ -40,7 +40,7 @@ const view =
     return { BillID, UserId, CreateTime, ...fields, Files };
   };
 
-export const feedbackHandlers: Handlers = {
+export const handlers: Handlers = {
   'sys/feedback.ashx?action=Save': save('sys/feedback.ashx'),
   'sys/feedback.ashx?action=View': view('sys/feedback.ashx'),
   'sys/bug.ashx?action=Save': save('sys/bug.ashx'),

@@ -1,10 +1,7 @@
 import { loginReply, PASSWORD, staffByNumber } from '../sessions';
-import type { Call, Handlers } from './types';
+import type { Handlers, OpenHandler } from '../engine/server';
 
-/** Answered without a session. */
-type OpenCall = Omit<Call, 'session' | 'user'> & Partial<Pick<Call, 'session'>>;
-
-export const openHandlers: Record<string, (call: OpenCall) => unknown> = {
+export const openHandlers: Record<string, OpenHandler> = {
   '_login.ashx?action=Login': ({ fields: { UserNo, Password, YZM }, server: { sessions } }) => {
     const user = staffByNumber(UserNo);
     if (!user || Password !== PASSWORD) return { Msg: '用户名或密码错误' };
@@ -24,7 +21,7 @@ export const openHandlers: Record<string, (call: OpenCall) => unknown> = {
   'comm/version.ashx?action=block': ({ server: { versions } }) => ({ version: versions.blocked }),
 };
 
-export const accountHandlers: Handlers = {
+export const handlers: Handlers = {
   'home/qiehuan.ashx?action=List': ({ user }) => ({
     rows: (user.standsInFor ?? []).map((userNo) => ({ UserNo: userNo, Name: staffByNumber(userNo)!.name })),
   }),

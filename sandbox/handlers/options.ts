@@ -1,9 +1,9 @@
+import { rates } from '../company/money';
 import { brands } from '../company/parts';
 import {
   customerAreas,
   customers,
   customerTypes,
-  rates,
   sources,
   suppliers,
   supplierTypes,
@@ -19,8 +19,8 @@ import {
   staff,
   staffOf,
 } from '../company/staff';
-import { searchFields } from '../documents/columns';
-import type { Call, Handlers } from './types';
+import { searchFields } from '../engine/columns';
+import type { Call, Handlers } from '../engine/server';
 
 const named = (names: readonly string[]) => names.map((Name, index) => ({ id: index + 1, Name }));
 const users = (people = staff) => people.map(({ id, name, userNo }) => ({ id, Name: name, UserNo: userNo }));
@@ -56,7 +56,7 @@ const partyList =
       .map(({ id, CompanyName: name }) => ({ id, CompanyName: name })),
   });
 
-export const optionHandlers: Handlers = {
+export const handlers: Handlers = {
   'sys/sys_config_search.ashx?action=Select': () =>
     Object.entries(searchFields).map(([text, id]) => ({ id, text })),
   'cus/cus.ashx?action=ListComb': partyList(customers),

@@ -1,7 +1,7 @@
 import { later, now } from '../company/calendar';
 import type { Staff } from '../company/staff';
 import { searchFields } from './columns';
-import type { Bill, DocumentType, Fields, State } from './types';
+import type { Bill, DocumentType, Fields } from './types';
 
 /** The criteria of a list request, without those that are empty. */
 export type Criteria = Record<string, string>;
@@ -23,9 +23,9 @@ const holds = (field: string | number | undefined, text: string) =>
 /** A bound that is no number bounds nothing. */
 const atLeast = (amount: string | number, bound: string) => !(Number(amount) < Number(bound));
 
-type Test = (bill: Bill, value: string, criteria: Criteria) => boolean;
+type Criterion = (bill: Bill, value: string, criteria: Criteria) => boolean;
 
-const tests: Record<string, Test> = {
+const tests: Record<string, Criterion> = {
   VendorID: ({ party }, id) => String(party.id) === id,
   CompanyName: ({ party }, name) => holds(party.CompanyName, name),
   CusVenArea: ({ party }, area) => party.area === area,
@@ -66,7 +66,9 @@ function lineTest({ leftlike, nolike, ...criteria }: Criteria): (line: Fields) =
     const field = searchFields[criteria[`DetailField${place}_text`]] ?? criteria[`DetailField${place}`];
     return text ? [{ field: field ?? 'PartNo', text }] : [];
   });
+  const searched = criteria.SearchTextID?.toLowerCase() ?? '';
   return (line) =>
+    ['PartNo', 'ProductID', 'MaterialNO'].some((field) => holds(line[field], searched)) &&
     wanted.every(({ field, text }) => {
       const value = String(line[field] ?? '').toLowerCase();
       if (nolike) return value === text;
@@ -81,13 +83,16 @@ export function select(type: DocumentType, bills: Bill[], criteria: Criteria, us
     asked.every(([key, value]) => {
       if (key === 'onlyself') return bill.owner.id === user.id;
       if (key === 'onlyselfSendUser') return bill.sender?.id === user.id;
-      const state = type.toggles[key];
-      if (state) return bill.states.has(state.replace('!', '') as State) !== state.startsWith('!');
-      return tests[key]?.(bill, value, criteria) ?? true;
+      const toggle = type.toggles?.[key];
+      if (typeof toggle === 'function') return toggle(bill);
+      if (toggle) return bill.states.has(toggle.replace('!', '')) !== toggle.startsWith('!');
+      return (type.criteria?.[key] ?? tests[key])?.(bill, value, criteria) ?? true;
     });
   const lineFits = lineTest(criteria);
-  return bills
-    .filter(fits)
-    .map((bill) => ({ bill, lines: bill.lines.filter(lineFits) }))
-    .filter(({ lines }) => lines.length);
+  return bills.filter(fits).flatMap((bill) => {
+    // Records without lines are searched themselves.
+    if (!type.columns) return lineFits(bill.head) ? [{ bill, lines: [] }] : [];
+    const lines = bill.lines.filter(lineFits);
+    return lines.length ? [{ bill, lines }] : [];
+  });
 }

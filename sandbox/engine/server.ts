@@ -1,13 +1,13 @@
 import type { Archive } from '../archive';
 import type { Channels } from '../channels';
-import type { Company } from '../company/company';
+import type { Company } from './company';
 import type { Staff } from '../company/staff';
-import type { Column } from '../documents/columns';
+import type { Column } from './columns';
 import type { Faults } from '../faults';
 import type { Journal } from '../journal';
 import type { Body } from '../request';
 import type { Session, Sessions } from '../sessions';
-import type { Feedback } from './feedback';
+import type { Feedback } from '../handlers/feedback';
 
 /** What the app finds in the stores and on the server. */
 export interface Versions {
@@ -44,3 +44,6 @@ export type Handler = (call: Call) => unknown;
 
 /** "folder/file.ashx?action=Name" → handler; without the action where it takes none. */
 export type Handlers = Record<string, Handler>;
+
+/** Answers without a session too. */
+export type OpenHandler = (call: Omit<Call, 'session' | 'user'> & Partial<Pick<Call, 'session'>>) => unknown;

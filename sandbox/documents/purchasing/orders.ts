@@ -1,0 +1,74 @@
+import { TODAY, now } from '../../company/calendar';
+import { customers, suppliers } from '../../company/parties';
+import { partsOf } from '../../company/parts';
+import { gross, net, without } from '../../engine/amounts';
+import { originOf } from '../../engine/office';
+import type { DocumentTypes, Morning, Story } from '../../engine/types';
+
+export const types: DocumentTypes = {
+  CaiGouDD: {
+    name: '采购订单',
+    handler: 'buy/caigoudd.ashx',
+    prefix: 'CG',
+    side: 'buy',
+    toggles: {
+      noruku: '!received',
+      ruku: 'received',
+      nofksq: '!paymentRequested',
+      fksq: 'paymentRequested',
+      chaoqi: ({ states, lines: [{ DeliveryDate }] }) =>
+        !states.has('received') && DeliveryDate < now().slice(0, 10),
+      yufukuan: 'depositPaid',
+      notyufukuan: '!depositPaid',
+    },
+    totals: { 含税总额: gross, 未税总额: net, 未入库金额: without('received') },
+    columns:
+      'ProductID KuWei MaterialNO SiYin Type PartNo Brand Pack DC Qty ReceiveQty StockQty UPNoTax UPNoShowTax ' +
+      'UPIncludeTax Amount RMBProfit RMBProfitPercent DeliveryDate RealUPNoTax RealUPIncludeTax ' +
+      'YongJinFenTanPrice YongJinAmount YunFeiFenTanPrice OtherFenTanPrice SalesOwnerID ReplacePartNo ' +
+      'ReplaceBrand COO Descr FenRun',
+    approvals: { caigoudd: { path: 'CaiGouDD', by: ['admin', 'puradmin', 'finance'] } },
+  },
+};
+
+export const story: Story = {
+  /** Each supplier gets an order of its own. */
+  'XiaoShou approved'(office, order) {
+    for (const supplier of new Set(order.items.map((item) => item.supplier))) {
+      office.plan(office.random.whole(0, 1), () =>
+        office.write('CaiGouDD', {
+          party: supplier,
+          after: order,
+          lines: order.items
+            .filter((item) => item.supplier === supplier)
+            .map((item) => ({ item, quantity: item.qty, fields: { ReceiveQty: 0 } })),
+          head: { VenPONO: `SO-${office.random.whole(10000, 99999)}` },
+        }),
+      );
+    }
+  },
+  'CaiGouDD approved'(office, order) {
+    if (order.party.terms) return;
+    office.mark(order, 'paymentRequested');
+    office.plan(1, () => office.mark(order, 'depositPaid'));
+  },
+  'RuKu written'(office, receipt) {
+    for (const { lines, arrived } of receipt.items) lines.CaiGouDD.ReceiveQty = arrived;
+    const order = originOf(receipt, 'CaiGouDD')!;
+    if (order.items.every(({ arrived, qty }) => arrived === qty)) office.mark(order, 'received');
+    office.plan((order.party.terms * 5) / 7 - 5, () => office.mark(order, 'paymentRequested'));
+  },
+};
+
+/** The stock of a year: a line for each part and delivery. */
+export const morning: Morning = (office) => {
+  if (office.day !== TODAY - 15) return;
+  const [supplier] = suppliers;
+  const parts = supplier.brands.flatMap(partsOf);
+  const lines = Array.from({ length: 200 }, (_, place) => {
+    const item = office.item(parts[place % parts.length], customers[0], supplier);
+    item.due = office.inDays(20 + 10 * Math.floor(place / parts.length));
+    return { item, quantity: item.qty, fields: { ReceiveQty: 0 } };
+  });
+  office.write('CaiGouDD', { party: supplier, lines, head: { Descr: '年度备货，分批交货' } });
+};

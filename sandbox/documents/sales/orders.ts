@@ -1,0 +1,71 @@
+import { gross, profit, without } from '../../engine/amounts';
+import { originOf } from '../../engine/office';
+import type { DocumentTypes, Story } from '../../engine/types';
+
+export const types: DocumentTypes = {
+  XiaoShou: {
+    name: '销售订单',
+    handler: 'sale/xiaoshou.ashx',
+    prefix: 'XS',
+    side: 'sale',
+    toggles: {
+      nochuhuo: '!shipped',
+      chuhuo: 'shipped',
+      chuhuo_part: 'partlyShipped',
+      havestock: 'arrived',
+      havestock_part: 'partlyArrived',
+      noxstuihuo: '!returned',
+      isxstuihuo: 'returned',
+    },
+    totals: { 含税总额: gross, 未出货金额: without('shipped'), 预计利润: profit },
+    columns:
+      'ProductID MaterialNO SiYin PartNo Brand Pack DC Qty HasSentQty realStockQty NeedQty UPNoTax UPNoShowTax ' +
+      'UPIncludeTax Amount InPrice RMBYuJiProfit RMBYuJiProfitPercent SPQ LT DeliveryDate RealUPNoTax ' +
+      'RealUPIncludeTax YongJinFenTanPrice YongJinAmount InPurchaserID COO CusPONO Descr InCurrencyID ' +
+      'InExchangeRate InTax',
+    approvals: { xiaoshou: { path: 'XiaoShou', by: ['admin', 'busadmin', 'finance'] } },
+  },
+};
+
+export const story: Story = {
+  'Enquiry written'(office, enquiry) {
+    if (!office.random.chance(0.7)) return;
+    office.plan(office.random.whole(0, 2), () => {
+      const VenPONO = `PO${office.random.whole(100000, 999999)}`;
+      office.write('XiaoShou', {
+        party: enquiry.party,
+        after: enquiry,
+        lines: enquiry.items.map((item) => ({
+          item,
+          quantity: item.qty,
+          fields: { HasSentQty: 0, NeedQty: item.qty, CusPONO: VenPONO },
+        })),
+        head: { VenPONO },
+      });
+      office.mark(enquiry, 'ordered');
+    });
+  },
+  'XiaoShou approved'(office, order) {
+    if (order.party.terms === 0) office.plan(1, () => office.mark(order, 'depositPaid'));
+  },
+  'CaiGouDD written'(_, { items }) {
+    for (const { lines } of items) if (lines.XiaoShou) lines.XiaoShou.NeedQty = 0;
+  },
+  'RuKu written'(office, receipt) {
+    const order = originOf(receipt, 'XiaoShou');
+    if (!order) return;
+    const complete = order.items.every(({ arrived, qty }) => arrived === qty);
+    order.states.delete('partlyArrived');
+    office.mark(order, complete ? 'arrived' : 'partlyArrived');
+  },
+  'ChuHuoDan written'(office, shipment) {
+    const order = originOf(shipment, 'XiaoShou')!;
+    order.items.forEach(({ sent }, place) => (order.lines[place].HasSentQty = sent));
+    const complete = order.items.every(({ sent, qty }) => sent === qty);
+    order.states.delete('partlyShipped');
+    office.mark(order, complete ? 'shipped' : 'partlyShipped');
+  },
+  'XSTuiHuo written'(office, back) {
+    office.mark(originOf(back, 'XiaoShou')!, 'returned');
+  },
+};

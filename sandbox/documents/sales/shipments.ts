@@ -1,0 +1,66 @@
+import { customers } from '../../company/parties';
+import { gross, profit, without } from '../../engine/amounts';
+import { originOf } from '../../engine/office';
+import type { DocumentTypes, Fields, Story } from '../../engine/types';
+
+export const types: DocumentTypes = {
+  ChuHuoDan: {
+    name: '出货单',
+    handler: 'sale/chuhuodan.ashx',
+    prefix: 'CH',
+    side: 'sale',
+    toggles: {
+      shoukuan: 'paid',
+      noshoukuan: '!paid',
+      yushoukuan: 'depositPaid',
+      noyushoukuan: '!depositPaid',
+      xsfapiao: 'invoiced',
+      noxsfapiao: '!invoiced',
+      isxstuihuo: 'returned',
+      noxstuihuo: '!returned',
+    },
+    totals: { 含税总额: gross, 未收金额: without('paid'), 利润: profit },
+    columns:
+      'ProductID MaterialNO HeHuo SiYin PartNo Brand Pack DC Qty HasSentQty realStockQty NeedQty UPNoTax ' +
+      'UPNoShowTax UPIncludeTax Amount InPrice RMBYuJiProfit RMBYuJiProfitPercent SPQ LT DeliveryDate ' +
+      'RealUPNoTax RealUPIncludeTax YongJinFenTanPrice YongJinAmount InPurchaserID COO CusPONO Descr ' +
+      'InCurrencyID InExchangeRate InTax',
+  },
+};
+
+const gift = { UPNoTax: '0.0000', UPIncludeTax: '0.0000', RMBProfit: '0.00', Descr: '赠送样品，不计金额' };
+
+export const story: Story = {
+  'ChuHuo approved'(office, application) {
+    const { random } = office;
+    office.plan(random.whole(0, 1), () => {
+      const CusPONO = application.head.VenPONO;
+      const lines = application.items.map((item, place) => {
+        const quantity = Number(application.lines[place].HasSentQty);
+        item.sent += quantity;
+        return { item, quantity, fields: { HasSentQty: quantity, CusPONO } as Fields };
+      });
+      if (random.chance(0.03)) {
+        lines.push({ item: lines[0].item, quantity: 0, fields: { ...gift, HasSentQty: 10, CusPONO } });
+      }
+      // A few are sent for another company, which the document then shows in the customer's place.
+      const behalf: Fields = random.chance(0.03)
+        ? { Types: '2', CompanyName2: random.pick(customers).CompanyName }
+        : {};
+      office.write('ChuHuoDan', {
+        party: application.party,
+        after: application,
+        lines,
+        head: { ...behalf, VenPONO: CusPONO, KuaiDiBillNO: `YD${random.whole(1e9, 9e9)}` },
+        sender: application.sender,
+      });
+    });
+  },
+  'ChuHuoDan written'(office, shipment) {
+    const { random } = office;
+    if (originOf(shipment, 'XiaoShou')!.states.has('depositPaid')) office.mark(shipment, 'depositPaid');
+    office.plan((shipment.party.terms * 5) / 7 + random.whole(0, 12), () => office.mark(shipment, 'paid'));
+    if (shipment.head.Tax) office.plan(random.whole(0, 15), () => office.mark(shipment, 'invoiced'));
+  },
+  'XSTuiHuo written': (office, back) => office.mark(originOf(back, 'ChuHuoDan')!, 'returned'),
+};

@@ -1,0 +1,47 @@
+import { now } from '../company/calendar';
+import type { Staff } from '../company/staff';
+import { documentTypes } from './catalogue';
+import type { Company } from './company';
+import type { Approval, Bill } from './types';
+
+export interface ApprovalKind extends Approval {
+  /** Its key in the approval centre. */
+  key: string;
+  /** The type that it is for. */
+  page: string;
+  /** Decides whether the document as a whole is approved. */
+  main: boolean;
+}
+
+export const approvalKinds: ApprovalKind[] = Object.entries(documentTypes).flatMap(([page, { approvals }]) =>
+  Object.entries(approvals ?? {}).map(([key, approval], place) => ({
+    ...approval,
+    key,
+    page,
+    main: place === 0,
+  })),
+);
+
+export const auditOf = ({ audits }: Bill, { key }: ApprovalKind) => audits.find((audit) => audit.key === key);
+
+const isAsked = (bill: Bill, { page, of }: ApprovalKind) => bill.page === page && (!of || of(bill));
+
+/** Documents that nobody has approved or refused yet. */
+export const waiting = ({ bills }: Company, kind: ApprovalKind) =>
+  bills.filter((bill) => isAsked(bill, kind) && !auditOf(bill, kind));
+
+/** The approval of a document that the server calls so, if this user gives it. */
+export const approvalFor = (bill: Bill, path: string, { role }: Staff) =>
+  approvalKinds.find((kind) => kind.path === path && isAsked(bill, kind) && role && kind.by.includes(role));
+
+export function takeBack(bill: Bill, { key, main }: ApprovalKind) {
+  const place = bill.audits.findIndex((audit) => audit.key === key);
+  if (place >= 0) bill.audits.splice(place, 1);
+  if (main) ['approved', 'refused'].forEach((state) => bill.states.delete(state));
+}
+
+export function decide(bill: Bill, kind: ApprovalKind, by: Staff, passed: boolean) {
+  takeBack(bill, kind);
+  bill.audits.push({ key: kind.key, by, time: now(), passed });
+  if (kind.main) bill.states.add(passed ? 'approved' : 'refused');
+}

@@ -1,0 +1,64 @@
+import dayjs from 'dayjs';
+import { documentTypes } from '../engine/catalogue';
+import { billOf } from '../engine/company';
+import type { Handler, Handlers } from '../engine/server';
+import type { Bill } from '../engine/types';
+
+const view = ({ head, lines }: Bill) => [head, { rows: lines }];
+
+/** One document further up or down the list, which begins with the newest. */
+const neighbour =
+  (step: number): Handler =>
+  (call) => {
+    const list = call.server.company.of(call.query.BillPage, call.user);
+    const at = list.findIndex(({ id }) => String(id) === call.query.id);
+    const next = at < 0 ? undefined : list[at + step];
+    return next ? view(next) : [{}, { rows: [] }];
+  };
+
+const related = ({ page, id, head }: Bill) => ({
+  Name: documentTypes[page].name,
+  PENO: head.PENO,
+  PEDate: head.PEDate,
+  BillPage: page,
+  BillID: id,
+});
+
+function duration(from: string, to: string) {
+  const minutes = dayjs(to).diff(from, 'minute');
+  const parts = [Math.floor(minutes / 1440), Math.floor(minutes / 60) % 24, minutes % 60];
+  return parts.map((part, index) => (part ? part + ['天', '小时', '分钟'][index] : '')).join('');
+}
+
+/** The deal's documents as steps, each with the time since the one before. */
+const steps = ({ deal }: Bill) =>
+  deal.map((bill, index) => ({
+    ...related(bill),
+    // Date and time are read as one text.
+    Time: bill.written.slice(10),
+    UseTime: index ? duration(deal[index - 1].written, bill.written) : '',
+  }));
+
+export const handlers: Handlers = {
+  'comm/bill.ashx?action=isView': (call) => ({ isLogin: String(Boolean(billOf(call))) }),
+  'comm/bill.ashx?action=View': (call) => {
+    const bill = billOf(call);
+    if (!bill) throw new Error('单据不存在，或无权查看');
+    return view(bill);
+  },
+  'comm/bill.ashx?action=ViewUp': neighbour(-1),
+  'comm/bill.ashx?action=ViewDown': neighbour(1),
+  'comm/danju.ashx': (call) => {
+    const bill = billOf(call);
+    return { rows: (bill?.deal ?? []).filter((other) => other !== bill).map(related) };
+  },
+  'comm/states.ashx?action=List': (call) => {
+    const bill = billOf(call);
+    return { rows: bill ? steps(bill) : [] };
+  },
+  'comm/shipto.ashx?action=init_ShipToAuto': (call) => {
+    const bill = billOf(call);
+    // Whoever fetches the goods needs no address.
+    return { rows: bill?.head.DeliveryAddress === '快递' ? [{ ShipTo_Address: bill.party.address }] : [] };
+  },
+};

@@ -1,0 +1,63 @@
+import { kindOf, pathOf, type StoredFile } from '../archive';
+import { now } from '../company/calendar';
+import { documentTypes } from '../engine/catalogue';
+import { billOf } from '../engine/company';
+import type { Call, Handler, Handlers } from '../engine/server';
+
+const size = (bytes: number) =>
+  bytes < 1e6 ? `${(bytes / 1024).toFixed(1)}KB` : `${(bytes / 2 ** 20).toFixed(1)}MB`;
+
+const attachment = (file: StoredFile) => ({
+  FileName: file.name,
+  Path: pathOf(file),
+  Type: kindOf(file.name),
+  CreateTime: file.time,
+  size: size(file.content?.().length ?? 0),
+  UserId: file.user,
+});
+
+const picture = (file: StoredFile) => ({ file: pathOf(file), CreateTime: file.time, UserId: file.user });
+
+/** Tasks, notes and the like have files too, but the company knows them by other handlers. */
+function ownerOf(call: Call): StoredFile['bill'] | undefined {
+  const { BillPage, id, BillID = id } = { ...call.fields, ...call.query };
+  return documentTypes[BillPage] ? billOf(call)?.id : `${BillPage}/${BillID}`;
+}
+
+const filesOf = (call: Call, kind: 'attachmentsOf' | 'picturesOf') => {
+  const owner = ownerOf(call);
+  return owner ? call.server.archive[kind](owner) : [];
+};
+
+/** Takes files for a document, or for the line that `id` names. */
+const upload: Handler = (call) => {
+  const owner = ownerOf(call);
+  if (!owner) throw new Error('单据不存在');
+  const line = billOf(call)?.lines.find(({ id }) => String(id) === call.fields.id);
+  const stored = call.files.map(({ name, content }) =>
+    call.server.archive.store({
+      bill: owner,
+      line: line && String(line.id),
+      name,
+      content: () => content,
+      time: now(),
+      user: call.user.name,
+    }),
+  );
+  if (line && stored.length) line.imageid = String(stored[0].id);
+  return { Msg: '上传成功', rows: stored.map(attachment) };
+};
+
+export const handlers: Handlers = {
+  'comm/files.ashx?action=init_Bill_Files': (call) => ({
+    rows: filesOf(call, 'attachmentsOf').map(attachment),
+  }),
+  'comm/files.ashx?action=Count': (call) => ({ Count: String(filesOf(call, 'attachmentsOf').length) }),
+  'comm/fileimg.ashx?action=init_File_Bill': (call) => ({ rows: filesOf(call, 'picturesOf').map(picture) }),
+  'comm/fileimg.ashx?action=Count': (call) => ({ Count: String(filesOf(call, 'picturesOf').length) }),
+  'comm/fileimg.ashx?action=Count_Detail': ({ query, server }) => ({
+    Count: String(server.archive.picturesOfLine(query.id).length),
+  }),
+  'uploader/uploader_files.ashx': upload,
+  'uploader/uploader_stock_ori.ashx': upload,
+};
