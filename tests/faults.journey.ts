@@ -50,32 +50,33 @@ test.describe('with a session', () => {
     await expect(documents(page)).toHaveCount(20);
   });
 
-  test('a list ends an expired session', async ({ page, sandbox }) => {
-    await page.goto('/ChuHuoDan');
-    await expect(documents(page)).toHaveCount(20);
-    sandbox.server.sessions.expire('bus');
-    await tab(page, '按明细').tap();
-    await expect(page.getByText('用户登录')).toBeVisible();
-    await page.reload();
-    await expect(page.getByText('用户登录')).toBeVisible();
-  });
+  /** What is told that the session has expired: a request, on a page, some at the tap on this. */
+  const meetings: [what: string, path: string, address: string, button: string][] = [
+    ['a list', 'chuhuodan.ashx?action=List_Detail', '/ChuHuoDan', ''],
+    ['a tab press', 'isLogin', '/', '我的'],
+    ['a picker', 'ListComb', '/SelectCus?type=companyname', ''],
+    ['a form', 'action=Save', '/BugFeedback', '提交'],
+    ['the start', 'Counts', '/', ''],
+  ];
+  for (const [what, path, address, button] of meetings) {
+    test(`${what} that meets an expired session says so once and leads to the login`, async ({
+      page,
+      sandbox,
+    }) => {
+      sandbox.server.faults.add({ kind: 'expired', path });
+      await page.goto(address);
+      if (what === 'a form') await page.getByPlaceholder(/^请尽可能详细/).fill('打不开');
+      if (button) await page.getByText(button, { exact: true }).last().tap();
+      const alert = page.getByRole('alertdialog');
+      await expect(alert).toHaveText(/登录失效，请重新登录/);
+      await expect(page.getByRole('alert')).toHaveCount(0);
 
-  test('a picker takes an expired session for no empty list', async ({ page, sandbox }) => {
-    await page.goto('/SelectCus?type=companyname');
-    await expect(page.getByRole('checkbox').first()).toBeVisible();
-    sandbox.server.sessions.expire('bus');
-    await page.getByRole('button', { name: '搜索' }).tap();
-    await expect(page.getByText('用户登录')).toBeVisible();
-  });
-
-  test('a tab press finds out that the session has expired', async ({ page, sandbox }) => {
-    await page.goto('/');
-    await expect(tab(page, '我的')).toBeVisible();
-    sandbox.server.sessions.expire('bus');
-    await tab(page, '我的').tap();
-    await expect(page.getByText('登录失效，请重新登录')).toBeVisible();
-    await page.getByRole('button', { name: '确认登录' }).tap();
-    await logIn(page, 'pur');
-    await expect(tab(page, '入库单')).toBeVisible();
-  });
+      sandbox.server.faults.clear();
+      await page.getByRole('button', { name: '确认登录' }).tap();
+      await expect(alert).toHaveCount(0);
+      await page.reload();
+      await logIn(page, 'pur');
+      await expect(tab(page, '入库单')).toBeVisible();
+    });
+  }
 });

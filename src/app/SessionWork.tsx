@@ -26,9 +26,10 @@ export function SessionWork() {
 
 /** Opens the upgrade dialog when there is a newer version that the server doesn't block. */
 async function offerUpgrade() {
-  const blocked = (await Get_ServiceAppUpgradeInfo()).version.split(',');
+  const { version: blocked } = await Get_ServiceAppUpgradeInfo();
+  if (blocked === undefined) return;
   const { appVersion } = await latestVersion();
-  if (appVersion && !blocked.includes(appVersion) && isAppVersionUpdate(AppVersion, appVersion)) {
+  if (appVersion && !blocked.split(',').includes(appVersion) && isAppVersionUpdate(AppVersion, appVersion)) {
     $AppUpgrade({ visible: true });
   }
 }

@@ -28,3 +28,6 @@ export class UploadForm extends NativeForm {
     });
   }
 }
+
+/** What tells one form from another; React Native's keeps its parts as plain data. */
+export const contentOf = (form: FormData): unknown => form;

@@ -6,3 +6,7 @@ export class UploadForm extends FormData {
     this.append(field, new File([content], name, { type: 'multipart/form-data' }));
   }
 }
+
+/** What tells one form from another. */
+export const contentOf = (form: FormData): unknown =>
+  [...form].map(([field, value]) => [field, typeof value === 'string' ? value : [value.name, value.size]]);

@@ -1,21 +1,21 @@
-import { ApiNext, formEncode, GlobalApiParams } from './endpoints';
-import { post } from './http';
+import { ask } from './ask';
+import { ApiNext } from './endpoints';
 
 /** Pending approvals, one field per list, named by the list's key and "_Count". */
 export type ShenHeCounts = Record<string, string>;
 
-export const GetSH_Counts = () => post<ShenHeCounts>(ApiNext.SH_Counts, formEncode(GlobalApiParams));
+export const GetSH_Counts = () => ask<ShenHeCounts>(ApiNext.SH_Counts);
 
 /** All pending approvals; a count that is no number counts 0. */
-export const sumOfCounts = (counts: ShenHeCounts): number =>
+export const sumOfCounts = (counts: Partial<ShenHeCounts>): number =>
   Object.entries(counts)
     .filter(([name]) => name.includes('_Count'))
-    .reduce((sum, [, count]) => sum + (parseInt(count, 10) || 0), 0);
+    .reduce((sum, [, count]) => sum + (parseInt(count ?? '', 10) || 0), 0);
 
 /** Hands over the sum; a failed request hands over nothing. */
 export async function getShenHeCount(take: (sum: number) => void): Promise<void> {
   const counts = await GetSH_Counts().catch(() => undefined);
-  if (counts && typeof counts === 'object') take(sumOfCounts(counts));
+  if (typeof counts === 'object') take(sumOfCounts(counts));
 }
 
 /** Whether a channel message tells of an approval; the others are chats. */

@@ -1,7 +1,8 @@
+import { contentOf } from '@/platform/UploadForm';
 import { formEncode, GlobalApiParams, GlobalApiQueryString, type Fields } from './endpoints';
 import { $ShowToast, AppEvents } from './events';
 import { multipart, post, type RequestOptions } from './http';
-import { SessionExpired, unlessRefused } from './session';
+import { sessionToken, SessionOver, unlessRefused } from './session';
 
 export interface Call extends RequestOptions {
   /** Appended to the path, in this order. */
@@ -10,20 +11,48 @@ export interface Call extends RequestOptions {
   body?: FormData | Fields;
 }
 
+/** The server may leave out any field, and answers with nothing at all where it has nothing to say. */
+type Answer<Reply> = Partial<Reply>;
+
 /**
- * Reads from the ERP server. Rejects when there is no answer, when a page came in its place, and when the session has
- * expired; of that the user has been told.
+ * Reads from the ERP server. Rejects when there is no answer, when a page came in its place, and with `SessionOver` when
+ * the session has ended meanwhile, of which the user has been told.
  */
 export async function ask<Reply = unknown>(
   path: string,
   { query, body, ...options }: Call = {},
-): Promise<Reply> {
+): Promise<Answer<Reply>> {
   const address = query ? path + GlobalApiQueryString(query) : path;
-  const reply =
-    body instanceof FormData
-      ? await post(address, body, { ...multipart, ...options })
-      : await post(address, formEncode({ ...GlobalApiParams, ...body }), options);
-  return unlessRefused(reply) as Reply;
+  const token = sessionToken();
+  /** An answer to one user is none of the next one's business. */
+  const isOver = () => token !== '' && token !== sessionToken();
+  try {
+    const reply =
+      body instanceof FormData
+        ? await post(address, body, { ...multipart, ...options })
+        : await post(address, formEncode({ ...GlobalApiParams, ...body }), options);
+    if (!isOver()) return (unlessRefused(reply) ?? {}) as Answer<Reply>;
+  } catch (reason) {
+    if (!isOver()) throw reason;
+  }
+  throw new SessionOver();
+}
+
+/** A form with photos, videos or other files: they take their time on a phone's network. */
+export const upload = (body: FormData): Call => ({ body, timeout: 10 * 60_000 });
+
+export interface Change<Reply> extends Call {
+  /** Reads from the reply why the server has refused the change; nothing when it has gone through. */
+  refusal?: (reply: Answer<Reply>) => string | undefined;
+}
+
+/** Most handlers refuse with an exception, some in the message of an ordinary reply. */
+function refusalIn(reply: unknown): string | undefined {
+  const [first] = [reply].flat();
+  const message = typeof first === 'string' ? first : (first as { Msg?: unknown } | undefined)?.Msg;
+  return typeof message === 'string' && /失败|无权/.test(message) && !message.includes('成功')
+    ? message
+    : undefined;
 }
 
 const underWay = new Set<string>();
@@ -34,19 +63,22 @@ const underWay = new Set<string>();
  */
 export async function write<Reply = unknown>(
   path: string,
-  call: Call = {},
+  { refusal = refusalIn, ...call }: Change<Reply> = {},
   failure = '操作失败，请重试',
-): Promise<Reply | undefined> {
-  const change = path + JSON.stringify([call.query, call.body instanceof FormData ? '' : call.body]);
+): Promise<Answer<Reply> | undefined> {
+  const { query, body } = call;
+  const change = JSON.stringify([path, query, body instanceof FormData ? contentOf(body) : body]);
   if (underWay.has(change)) return undefined;
   underWay.add(change);
   try {
     const reply = await ask<Reply>(path, call);
+    const reason = refusal(reply);
+    if (reason !== undefined) throw reason;
     AppEvents.emit('Written', path);
     return reply;
   } catch (reason) {
-    if (!(reason instanceof SessionExpired)) {
-      $ShowToast({ type: 'error', text: typeof reason === 'string' ? reason : failure });
+    if (!(reason instanceof SessionOver)) {
+      $ShowToast({ type: 'error', text: (typeof reason === 'string' && reason) || failure });
     }
     return undefined;
   } finally {

@@ -1,8 +1,10 @@
 import { createPubsub, type Envelope, type ServiceReply } from '@/platform/pubsub';
 import { sessionRequest } from '@/platform/sessionCookie';
-import { ApiNext, formEncode, GlobalApiParams } from './endpoints';
-import { LoginCookie, multipart, post } from './http';
+import { ask } from './ask';
+import { ApiNext } from './endpoints';
+import { LoginCookie } from './http';
 import { settings } from './settings';
+import { whenBack } from './whenBack';
 
 /** Every user has a channel; whoever wants to reach a user publishes to it. */
 export const goEasy = createPubsub({ host: settings.channelHost, appkey: settings.channelKey });
@@ -12,7 +14,7 @@ type MessageCallback = (message: Envelope) => void;
 
 interface Subscription {
   listeners: Set<MessageCallback>;
-  /** Settles with the service's answer, or with nothing when it has refused; absent while unsubscribed. */
+  /** Settles with the service's consent, or with nothing once it isn't wanted any more; absent while unsubscribed. */
   answer?: Promise<ServiceReply | undefined>;
 }
 
@@ -21,34 +23,70 @@ const subscriptions = new Map<string, Subscription>();
 
 const unheeded = { onSuccess: () => {}, onFailed: () => {} };
 
+const longestPause = 5 * 60_000;
+
+const pauseFor = (time: number) =>
+  new Promise<void>((resolve) => {
+    const end = () => {
+      clearTimeout(timer);
+      stop();
+      resolve();
+    };
+    const timer = setTimeout(end, time);
+    const stop = whenBack(end);
+  });
+
+/** Tries with growing pauses, as long as it is wanted. */
+async function persist<Reply>(
+  attempt: () => Promise<Reply>,
+  isWanted: () => boolean,
+): Promise<Reply | undefined> {
+  let pause = 2000;
+  do {
+    try {
+      return await attempt();
+    } catch {
+      await pauseFor(pause);
+      pause = Math.min(2 * pause, longestPause);
+    }
+  } while (isWanted());
+  return undefined;
+}
+
 let identity = '';
 
 export function connectGoEasy({ id }: { id: string }): void {
   if (!id || id === identity) return;
   if (identity) goEasy.disconnect(unheeded);
   identity = id;
-  goEasy.connect({ id, ...unheeded });
+  const connect = () =>
+    new Promise<ServiceReply>((onSuccess, onFailed) => goEasy.connect({ id, onSuccess, onFailed })).catch(
+      (failure) => {
+        // The service takes a failed connection for a standing one.
+        if (id === identity) goEasy.disconnect(unheeded);
+        throw failure;
+      },
+    );
+  persist(connect, () => id === identity);
   const forgotten = [...subscriptions].filter(([, { answer }]) => answer);
-  forgotten.forEach(([channel, subscription]) => ask(channel, subscription));
+  forgotten.forEach(([channel, subscription]) => subscribe(channel, subscription));
 }
 
-function ask(channel: string, subscription: Subscription): void {
-  const subscribe = () =>
-    new Promise<ServiceReply>((onSuccess, onFailed) => {
-      if (subscription.answer !== answer) return;
-      const onMessage = (message: Envelope) =>
-        subscription.listeners.forEach((listener) => listener(message));
-      pubsub.subscribe({ channel, onMessage, onSuccess, onFailed });
+function subscribe(channel: string, subscription: Subscription): void {
+  const isWanted = () => subscription.answer === answer;
+  const onMessage = (message: Envelope) => subscription.listeners.forEach((listener) => listener(message));
+  const attempt = async () => {
+    // In a browser the server knows the user by the page's cookies: they must be there first.
+    sessionRequest(await LoginCookie());
+    if (!isWanted()) return undefined;
+    return new Promise<ServiceReply>((onSuccess, onFailed) =>
+      pubsub.subscribe({ channel, onMessage, onSuccess, onFailed }),
+    ).catch((failure: ServiceReply) => {
+      console.log(`Channel订阅失败, 错误编码：${failure.code} 错误信息：${failure.content}`);
+      throw failure;
     });
-  // In a browser the server knows the user by the page's cookies: they must be there first.
-  const answer = LoginCookie()
-    .then(sessionRequest)
-    .then(subscribe)
-    .catch(({ code, content }: ServiceReply) => {
-      console.log(`Channel订阅失败, 错误编码：${code} 错误信息：${content}`);
-      if (subscription.answer === answer) subscription.answer = undefined;
-      return undefined;
-    });
+  };
+  const answer = persist(attempt, isWanted);
   subscription.answer = answer;
 }
 
@@ -56,7 +94,7 @@ function ask(channel: string, subscription: Subscription): void {
 export function subscribeChannel(channel: string): Subscription {
   const subscription = subscriptions.get(channel) ?? { listeners: new Set() };
   subscriptions.set(channel, subscription);
-  if (!subscription.answer) ask(channel, subscription);
+  if (!subscription.answer) subscribe(channel, subscription);
   return subscription;
 }
 
@@ -98,7 +136,7 @@ export interface Contact {
 }
 
 export const GetImList = ({ formData }: { formData: FormData }) =>
-  post<{ rows: Contact[] }>(ApiNext.ImList, formData, multipart);
+  ask<{ rows: Contact[] }>(ApiNext.ImList, { body: formData });
 
 /** The approval messages that the server keeps for the user. */
-export const GetList_ShenHe = () => post('im/im.ashx?action=List_ShenHe', formEncode(GlobalApiParams));
+export const GetList_ShenHe = () => ask('im/im.ashx?action=List_ShenHe');

@@ -40,12 +40,12 @@ test.each([
   expect(typeof failure === 'string' ? failure : undefined).toBe(text);
 });
 
-test('only a loud path shows the loading overlay, and a home chart leaves it alone', async () => {
+test('only a loud path shows the loading overlay, and a quiet request leaves it alone', async () => {
   answer(200, {});
   const seen: boolean[] = [];
   AppEvents.addListener('ToggleLoading', ({ visible }) => seen.push(visible));
   await post('buy/ruku.ashx?action=List', '');
   await post('search/stock.ashx?&action=Count&keys=x', '');
-  await post('home/chart_ruku.ashx?action=Charts', '', {}, false);
+  await post('home/chart_ruku.ashx?action=Charts', '', { quiet: true });
   expect(seen).toEqual([true, false, false, false]);
 });

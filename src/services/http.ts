@@ -60,7 +60,10 @@ function exceptionText(failure: unknown): string | undefined {
 
 const replyOf = (failure: unknown) => (axios.isAxiosError(failure) ? failure.response?.data : undefined);
 
-export type RequestOptions = Pick<AxiosRequestConfig, 'headers' | 'onUploadProgress' | 'timeout'>;
+export interface RequestOptions extends Pick<AxiosRequestConfig, 'headers' | 'onUploadProgress' | 'timeout'> {
+  /** Neither shows nor hides the loading overlay. */
+  quiet?: boolean;
+}
 
 /**
  * Posts to a handler and gives its reply, JSON parsed. Rejects with the server's exception text where there is one,
@@ -69,18 +72,16 @@ export type RequestOptions = Pick<AxiosRequestConfig, 'headers' | 'onUploadProgr
 export async function post<Reply = unknown>(
   path: string,
   body: string | FormData,
-  options: RequestOptions = {},
-  hideLoading = true,
+  { quiet = false, ...options }: RequestOptions = {},
 ): Promise<Reply> {
-  const quiet = QuietPaths.some((fragment) => path.includes(fragment));
-  if (!quiet) $ToggleLoading({ visible: true });
-  else if (hideLoading) $ToggleLoading({ visible: false });
+  const showLoading = (visible: boolean) => !quiet && $ToggleLoading({ visible });
+  showLoading(!QuietPaths.some((fragment) => path.includes(fragment)));
   try {
     return (await ErpHttpClient.post<Reply>(path, body, options)).data;
   } catch (failure) {
     throw exceptionText(replyOf(failure)) ?? failure;
   } finally {
-    if (hideLoading) $ToggleLoading({ visible: false });
+    showLoading(false);
   }
 }
 

@@ -58,14 +58,9 @@ async function showNotice({ content }: Envelope): Promise<void> {
   showPendingApprovals();
 }
 
-/** A reply that was asked for by one user must not be shown to, or kept for, the next. */
-const currentUser = () => store.getState().login.app_channel;
-
 /** Shows how many approvals wait, on the app's icon and on the home header. */
 export function showPendingApprovals(): void {
-  const user = currentUser();
   getShenHeCount((sum) => {
-    if (user !== currentUser()) return;
     setBadgeCount(sum);
     store.dispatch(setHomeImCount(sum));
   });
@@ -113,9 +108,7 @@ export const getShenHeList = () => readItem<unknown[]>(ShenHeInfoList);
 
 /** Fetches the approval messages anew. */
 export async function setShenHeList(): Promise<unknown[] | null> {
-  const user = currentUser();
   const reply = await GetList_ShenHe();
-  // An expired session is answered with a record.
-  if (Array.isArray(reply) && user === currentUser()) await setItem_Ls(ShenHeInfoList, reply);
+  if (Array.isArray(reply)) await setItem_Ls(ShenHeInfoList, reply);
   return getShenHeList();
 }

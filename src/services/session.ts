@@ -1,3 +1,4 @@
+import { showAlert } from '@/platform/alert';
 import { sessionRequest } from '@/platform/sessionCookie';
 import { formEncode, ApiNext } from './endpoints';
 import { AppEvents } from './events';
@@ -60,21 +61,36 @@ export async function getLoginData(): Promise<void> {
   if (stored) store.dispatch(slice.actions.merged(stored));
 }
 
-/** Lists and writing requests answer so when the session has expired. */
-export const isExpired = (reply: unknown): boolean =>
-  typeof reply === 'object' && reply !== null && (reply as { isLogin?: unknown }).isLogin === 'false';
+/** Empty while nobody is logged in. */
+export const sessionToken = (): string => store.getState().login.app_token;
 
-/** The user has been told, and goes on at the login. */
-export class SessionExpired extends Error {}
+/** The session in which something was asked has ended; the user knows. */
+export class SessionOver extends Error {}
 
 /**
- * For lists, and for requests that change something. What meets an expired session hasn't been taken, and neither has what
- * is answered with a page: a web server may show its errors and its pauses as if all were well.
+ * Whoever meets the expired session reports it here. The user is told once, whatever is on screen, and goes on at the
+ * login.
  */
+export function reportExpiredSession(): void {
+  if (processWide.$isLoginPage || processWide.alertMessage) return;
+  processWide.alertMessage = true;
+  const leave = () => {
+    processWide.alertMessage = false;
+    endSession();
+  };
+  showAlert('提示', '登录失效，请重新登录', [{ text: '确认登录', onPress: leave }]);
+}
+
+/** A web server may show its errors and its pauses as if all were well. */
+const isPage = (reply: unknown) => typeof reply === 'string' && /^\s*<(!doctype|html)/i.test(reply);
+
+const isExpired = (reply: unknown) =>
+  typeof reply === 'object' && reply !== null && (reply as { isLogin?: unknown }).isLogin === 'false';
+
+/** The reply, unless it is none: a page in its place, or the news that the session has expired. */
 export function unlessRefused(reply: unknown): unknown {
-  if (typeof reply === 'string' && /^\s*<(!doctype|html)/i.test(reply))
-    throw new Error('No answer but a page');
+  if (isPage(reply)) throw new Error('No answer but a page');
   if (!isExpired(reply)) return reply;
-  endSession();
-  throw new SessionExpired();
+  reportExpiredSession();
+  throw new SessionOver();
 }

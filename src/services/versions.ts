@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
-import { formEncode, GlobalApiParams } from './endpoints';
-import { FetchPost, post } from './http';
+import { ask } from './ask';
+import { formEncode } from './endpoints';
+import { FetchPost } from './http';
 import { settings } from './settings';
 
 /** The latest version, with its release notes. */
@@ -11,11 +12,8 @@ export interface AppUpgradeInfo {
 
 export async function Get_AndroidAppUpgradeInfo(): Promise<AppUpgradeInfo> {
   try {
-    const reply = await post<{ version?: string; description: string }>(
-      'comm/version.ashx',
-      formEncode(GlobalApiParams),
-    );
-    return { appVersion: reply.version, description: reply.description.replaceAll(';', '\n') };
+    const { version, description } = await ask<{ version: string; description: string }>('comm/version.ashx');
+    return { appVersion: version, description: description!.replaceAll(';', '\n') };
   } catch {
     throw '发生了错误Get_AndroidAppUpgradeInfo';
   }
@@ -37,8 +35,7 @@ export async function Get_IosAppUpgradeInfo(): Promise<AppUpgradeInfo> {
 export const latestVersion = Platform.OS === 'ios' ? Get_IosAppUpgradeInfo : Get_AndroidAppUpgradeInfo;
 
 /** Versions that must not be offered at start. */
-export const Get_ServiceAppUpgradeInfo = () =>
-  post<{ version: string }>('comm/version.ashx?action=block', formEncode(GlobalApiParams));
+export const Get_ServiceAppUpgradeInfo = () => ask<{ version: string }>('comm/version.ashx?action=block');
 
 const partsOf = (version: string) => version.split('.').map((part) => Number(part) || 0);
 

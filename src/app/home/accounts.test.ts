@@ -1,12 +1,14 @@
 import { subscribeChannel, unsubscribeChannel } from '@/services/channel';
 import { AppEvents } from '@/services/events';
 import { post } from '@/services/http';
+import { resetTo } from '@/services/navigation';
 import { setLoginStatus, setLogout } from '@/services/session';
 import { setLast_info, store } from '@/services/state';
 import { returnToMain, switchTo } from './accounts';
 
 jest.mock('@/services/http');
 jest.mock('@/services/channel');
+jest.mock('@/services/navigation');
 
 const answer = jest.mocked(post);
 const toast = jest.fn();
@@ -24,10 +26,11 @@ const sub = { Msg: '登录成功！', app_role: '业务', app_userid: '2', app_t
 test('goes on as a sub-account and back', async () => {
   answer.mockResolvedValueOnce({ ...sub, UserNo: 'A 2', MainUserNo: 'A1' });
   await switchTo('A 2');
-  expect(answer).toHaveBeenCalledWith(
+  expect(answer.mock.lastCall?.slice(0, 2)).toEqual([
     'home/qiehuan.ashx?action=QieHuan&UserNo=A%202',
     'appCookie=true&app_userid=1&app_companyid=&app_groupid=&app_token=main&app_code=sys&app_channel=T_1&app_role=%E7%BB%8F%E7%90%86',
-  );
+  ]);
+  expect(resetTo).toHaveBeenCalledWith('TabRoutes');
   expect(session()).toMatchObject({ app_token: 'sub', role: 'bus' });
   expect(store.getState().Last_info).toEqual({ UserNo: 'A 2', MainUserNo: 'A1' });
 
@@ -45,7 +48,6 @@ test.each([
   ['a refusal', { Msg: '账号已停用', app_role: '业务' }, '账号已停用', '账号已停用'],
   ['no message', { app_role: '业务' }, '切换失败', '切换失败'],
   ['an error page', '<html>', '切换失败', '切换失败'],
-  ['nothing', null, '切换失败', '切换失败'],
   ['a failure', new Error('Network Error'), '切换失败', '切换失败'],
 ])('stays with the account after %s', async (_, reply, onSwitch, onReturn) => {
   answer.mockImplementation(async () => {
@@ -60,13 +62,16 @@ test.each([
   expect(toast).toHaveBeenLastCalledWith({ type: 'error', text: onReturn });
   expect(subscribeChannel).toHaveBeenCalledWith('T_1');
   expect(session().app_token).toBe('main');
+  expect(resetTo).not.toHaveBeenCalled();
 });
 
-test('an answer that comes after the logout logs nobody in', async () => {
+test('an answer that comes after the logout changes nothing for the next user', async () => {
   answer.mockImplementationOnce(async () => {
     setLogout();
+    setLoginStatus({ app_token: 'next' });
     return sub;
   });
   await switchTo('A 2');
-  expect(session().app_token).toBe('');
+  expect(session().app_token).toBe('next');
+  expect(toast).not.toHaveBeenCalled();
 });

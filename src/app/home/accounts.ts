@@ -1,14 +1,8 @@
+import { ask, write } from '@/services/ask';
 import { subscribeChannel, unsubscribeChannel } from '@/services/channel';
-import {
-  ApiNext,
-  formEncode,
-  GlobalApiParams,
-  GlobalApiQueryString,
-  type Fields,
-} from '@/services/endpoints';
-import { $ShowToast } from '@/services/events';
-import { post } from '@/services/http';
-import { endSession, forgetUserData, isExpired, setLoginStatus } from '@/services/session';
+import { ApiNext, type Fields } from '@/services/endpoints';
+import { resetTo } from '@/services/navigation';
+import { forgetUserData, setLoginStatus } from '@/services/session';
 import { setLast_info, setLast_Logout, store } from '@/services/state';
 import type { LoginReply, UserInfo } from '@/services/state/login';
 import { readItem, USERINFO } from '@/services/storage';
@@ -24,56 +18,61 @@ interface SwitchReply extends LoginReply {
   MainUserNo?: string;
 }
 
-export const GetHomeQieHuanList = () =>
-  post<{ rows?: SubAccount[] }>(ApiNext.HomeQieHuanList, formEncode(GlobalApiParams));
+export const GetHomeQieHuanList = () => ask<{ rows: SubAccount[] }>(ApiNext.HomeQieHuanList);
 
-const GetHomeQieHuan = (UserNo: string, session: Fields) =>
-  post<SwitchReply>(
-    ApiNext.HomeQieHuan + GlobalApiQueryString({ UserNo }),
-    formEncode({ ...GlobalApiParams, ...session }),
+const failure = '切换失败';
+
+const refusal = (reply: SwitchReply) => (reply.Msg?.includes('登录成功') ? undefined : (reply.Msg ?? ''));
+
+const GetHomeQieHuan = async (UserNo: string) =>
+  write<SwitchReply>(
+    ApiNext.HomeQieHuan,
+    {
+      query: { UserNo },
+      body: await getlogin(),
+      refusal: (reply) => (reply.app_role ? refusal(reply) : '暂未设置岗位权限，请设置后切换！'),
+    },
+    failure,
   );
 
-const GetHomeQieHuanMain = (UserNo: string, MainUserNo: string, session: Fields) =>
-  post<SwitchReply>(
-    ApiNext.HomeQieHuanMain + GlobalApiQueryString({ UserNo, MainUserNo }),
-    formEncode({ ...GlobalApiParams, ...session }),
+const GetHomeQieHuanMain = async (UserNo: string, MainUserNo: string) =>
+  write<SwitchReply>(
+    ApiNext.HomeQieHuanMain,
+    { query: { UserNo, MainUserNo }, body: await getlogin(), refusal },
+    failure,
   );
 
 /** The session that the switch starts from, as it is stored. */
-async function getlogin() {
+async function getlogin(): Promise<Fields> {
   const stored = (await readItem<UserInfo>(USERINFO)) ?? store.getState().login;
   const { app_userid, app_companyid, app_groupid, app_token, app_channel, app_role } = stored;
   return { app_userid, app_companyid, app_groupid, app_token, app_code: 'sys', app_channel, app_role };
 }
 
-/** Goes on as the account that the server has logged in; says why when it hasn't. */
-function goOnAs(reply: SwitchReply | undefined, remember: () => void): void {
-  // The user has logged out while the server was answering.
-  if (!store.getState().login.app_token) return;
-  if (isExpired(reply)) return endSession();
-  const Msg = reply?.Msg || '切换失败';
-  if (!reply || !Msg.includes('登录成功')) return $ShowToast({ type: 'error', text: Msg });
+/** Nothing that the former account had open stays. */
+function goOnAs(reply: SwitchReply): void {
   forgetUserData();
-  remember();
   setLoginStatus(reply);
+  resetTo('TabRoutes');
 }
 
-const failed = () => undefined;
-
 export async function switchTo(account: string): Promise<void> {
-  const reply = await GetHomeQieHuan(account, await getlogin()).catch(failed);
-  if (reply && typeof reply === 'object' && !isExpired(reply) && !reply.app_role)
-    return $ShowToast({ type: 'error', text: '暂未设置岗位权限，请设置后切换！' });
-  const { UserNo = '', MainUserNo = '' } = reply ?? {};
-  goOnAs(reply, () => store.dispatch(setLast_info({ UserNo, MainUserNo })));
+  const reply = await GetHomeQieHuan(account);
+  if (!reply) return;
+  const { UserNo = '', MainUserNo = '' } = reply;
+  store.dispatch(setLast_info({ UserNo, MainUserNo }));
+  goOnAs(reply);
 }
 
 export async function returnToMain(): Promise<void> {
   const { UserNo, MainUserNo } = store.getState().Last_info;
-  const session = await getlogin();
-  unsubscribeChannel(session.app_channel);
-  const reply = await GetHomeQieHuanMain(UserNo, MainUserNo, session).catch(failed);
-  goOnAs(reply, () => store.dispatch(setLast_Logout()));
+  const { app_channel } = store.getState().login;
+  unsubscribeChannel(app_channel);
+  const reply = await GetHomeQieHuanMain(UserNo, MainUserNo);
+  if (reply) {
+    store.dispatch(setLast_Logout());
+    goOnAs(reply);
+  }
   // Refused: the sub-account goes on, and so do its notices.
-  if (store.getState().login.app_channel === session.app_channel) subscribeChannel(session.app_channel);
+  if (store.getState().login.app_channel === app_channel) subscribeChannel(app_channel);
 }

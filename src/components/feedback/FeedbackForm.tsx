@@ -39,7 +39,8 @@ export interface FeedbackFormProps {
   missing?: (text: string) => string | undefined;
   /** What is sent before the pictures, in this order. */
   fields: (text: string, area: string) => Record<string, string>;
-  save: (request: { Form: FormData }) => Promise<unknown>;
+  /** Gives nothing when it has failed, of which the user has been told. */
+  save: (request: { Form: FormData }) => Promise<object | undefined>;
   /** Said once it has been saved. */
   thanks: string;
 }
@@ -76,11 +77,12 @@ export function FeedbackForm({
         Form.append(name, value),
       );
       for (const { uri, fileName } of image) await Form.appendFile('files', uri, fileName);
-      await save({ Form });
+      if (!(await save({ Form }))) return;
       $ShowToast({ type: 'success', text: thanks });
       // The user may have gone elsewhere meanwhile.
       if (navigation.isFocused()) navigation.goBack();
     } catch {
+      // A picked picture has gone since.
       $ShowToast({ type: 'error', text: '提交失败' });
     } finally {
       sending.current = false;

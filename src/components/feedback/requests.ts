@@ -1,16 +1,14 @@
-import { formEncode, GlobalApiParams, GlobalApiQueryString } from '@/services/endpoints';
-import { post } from '@/services/http';
-import { sendForm } from '@/services/sendForm';
+import { ask, upload, write } from '@/services/ask';
 
 const save =
   (path: string) =>
   ({ Form }: { Form: FormData }) =>
-    sendForm(path, Form);
+    write(path, upload(Form), '提交失败');
 
 const view =
   (path: string) =>
   ({ BillID }: { BillID: string }) =>
-    post(path + GlobalApiQueryString({ BillID }), formEncode(GlobalApiParams));
+    ask(path, { query: { BillID } });
 
 /** Opinions. */
 export const SaveFeedback = save('sys/feedback.ashx?action=Save');

@@ -1,13 +1,8 @@
 import { Platform } from 'react-native';
 import { post } from '@/services/http';
-import { resetTo } from '@/services/navigation';
 import { ErpUpload } from './upload';
 
 jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
-jest.mock('@/services/navigation', () => ({
-  ...jest.requireActual('@/services/navigation'),
-  resetTo: jest.fn(),
-}));
 // Node's own form stands where a phone has React Native's.
 jest.mock('@/platform/UploadForm', () => {
   globalThis.FormData = jest.requireActual('react-native/Libraries/Network/FormData').default;
@@ -52,14 +47,4 @@ test('attachments of the whole document name no line', async () => {
   await ErpUpload({ ...bill, asset: [] });
   expect(sent.mock.calls[0][0]).toBe('uploader/uploader_files.ashx');
   expect(parts()).toHaveLength(4);
-});
-
-test('neither an expired session nor an error page is a success', async () => {
-  sent.mockResolvedValueOnce('<html><body>服务器繁忙</body></html>');
-  await expect(ErpUpload({ ...bill, asset: [photo] })).rejects.toThrow();
-  expect(resetTo).not.toHaveBeenCalled();
-
-  sent.mockResolvedValueOnce({ isLogin: 'false' });
-  await expect(ErpUpload({ ...bill, asset: [photo] })).rejects.toThrow();
-  expect(resetTo).toHaveBeenCalledWith('Login');
 });

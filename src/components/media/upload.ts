@@ -9,9 +9,9 @@ import {
 } from '@/platform/mediaPicker';
 import { allows, askFor, openSystemSettings } from '@/platform/permissions';
 import { UploadForm } from '@/platform/UploadForm';
+import { ask, upload } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import { $ShowToast } from '@/services/events';
-import { sendForm } from '@/services/sendForm';
 
 export type { PickedAsset, PickedMedia };
 
@@ -84,4 +84,4 @@ export async function ErpUpload({
 }
 
 export const Uploader_Files = (body: FormData, isOri = false): Promise<unknown> =>
-  sendForm(isOri ? ApiNext.Uploader_Stock_Ori : ApiNext.Uploader_Files, body);
+  ask(isOri ? ApiNext.Uploader_Stock_Ori : ApiNext.Uploader_Files, upload(body));

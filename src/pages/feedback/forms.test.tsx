@@ -67,7 +67,7 @@ test.each([
   expect(sent).not.toHaveBeenCalled();
 
   fireEvent.changeText(screen.getByPlaceholderText(/^请尽可能详细/), '好');
-  sent.mockRejectedValueOnce('未将对象引用设置到对象的实例。');
+  sent.mockRejectedValueOnce(new Error('offline'));
   await submit();
   expect(toasts.pop()).toBe('提交失败');
   expect(mockGoBack).not.toHaveBeenCalled();

@@ -1,0 +1,4 @@
+export function onNetworkBack(heard: () => void): () => void {
+  window.addEventListener('online', heard);
+  return () => window.removeEventListener('online', heard);
+}

@@ -1,0 +1,95 @@
+import { showAlert } from '@/platform/alert';
+import { ask, write } from './ask';
+import { AppEvents } from './events';
+import { post } from './http';
+import { processWide } from './processWide';
+import { sessionToken, setLoginStatus, setLogout } from './session';
+import { Logout } from './sessionCheck';
+
+jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('./http', () => ({ ...jest.requireActual('./http'), post: jest.fn() }));
+
+const answer = jest.mocked(post);
+const alert = jest.mocked(showAlert);
+const toast = jest.fn();
+AppEvents.addListener('ShowToast', ({ text }) => toast(text));
+const expired = { isLogin: 'false' };
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  setLoginStatus({ app_companyid: '1', app_token: 'mine' });
+});
+
+test('whoever meets the expired session, the user is told once, and confirms it', async () => {
+  answer.mockResolvedValue(expired);
+  const list = ask('List');
+  const [, saved, isExpired] = await Promise.all([list.catch(() => undefined), write('Save'), Logout()]);
+  await expect(list).rejects.toThrow();
+  expect(saved).toBeUndefined();
+  expect(isExpired).toBe(true);
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(toast).not.toHaveBeenCalled();
+
+  expect(sessionToken()).toBe('mine');
+  alert.mock.calls[0][2]?.[0].onPress?.();
+  expect(sessionToken()).toBe('');
+  await Logout();
+  expect(answer).toHaveBeenCalledTimes(3);
+
+  setLoginStatus({ app_companyid: '1', app_token: 'next' });
+  await Logout();
+  expect(alert).toHaveBeenCalledTimes(2);
+  alert.mock.calls[1][2]?.[0].onPress?.();
+});
+
+test('a standing session, a failed check and the login screen raise no alert', async () => {
+  answer.mockResolvedValueOnce({ isLogin: 'true' });
+  expect(await Logout()).toBe(false);
+  answer.mockRejectedValueOnce(new Error('offline'));
+  expect(await Logout()).toBe(false);
+  answer.mockResolvedValueOnce(expired);
+  processWide.$isLoginPage = true;
+  await Logout();
+  processWide.$isLoginPage = false;
+  expect(alert).not.toHaveBeenCalled();
+});
+
+test.each([expired, { rows: [] }, new Error('offline')])(
+  'the answer %j to a former user is none for the next',
+  async (reply) => {
+    answer.mockImplementation(async () => {
+      setLogout();
+      setLoginStatus({ app_token: 'next' });
+      if (reply instanceof Error) throw reply;
+      return reply;
+    });
+    expect(await write('Save')).toBeUndefined();
+    expect(alert).not.toHaveBeenCalled();
+    expect(toast).not.toHaveBeenCalled();
+  },
+);
+
+test.each([
+  ['the exception of the server', () => Promise.reject('库存不足'), '库存不足'],
+  ['no answer', () => Promise.reject(new Error('Network Error')), '保存失败'],
+  ['a page', async () => '<html><body>服务器繁忙</body></html>', '保存失败'],
+  ['a refusal in an ordinary reply', async () => [{ Msg: '审核失败：无权限' }], '审核失败：无权限'],
+  ['a success in part', async () => ({ Msg: '成功2条，失败1条' }), undefined],
+  ['an empty reply', async () => null, undefined],
+])('a change that meets %s', async (_, reply, text) => {
+  answer.mockImplementation(reply);
+  const saved = await write('Save', {}, '保存失败');
+  expect(saved === undefined).toBe(text !== undefined);
+  expect(toast.mock.calls).toEqual(text ? [[text]] : []);
+});
+
+test('a second tap waits for the first, other changes do not', async () => {
+  answer.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 10, { done: true })));
+  const tap = (id: string) => write('Save', { query: { id }, body: { Qty: 1 } });
+  expect(await Promise.all([tap('1'), tap('1'), tap('2')])).toEqual([
+    { done: true },
+    undefined,
+    { done: true },
+  ]);
+  expect(await tap('1')).toEqual({ done: true });
+});
