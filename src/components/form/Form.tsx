@@ -1,66 +1,46 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, px2dp, space } from '../ui/theme';
+import { AppColor, fontSizeMap, px2dp, radius, space } from '../ui/theme';
 
-/** Where the value stands in its row; "left" gives it the whole width. */
-export type Direction = 'left' | 'start' | 'center' | 'end';
-export type FormMode = 'view' | 'edit';
-
-/** A white box for the rows of a form. */
+/** A white card for the rows of a form. */
 export const Form = ({ children }: { children: ReactNode }) => <View style={styles.form}>{children}</View>;
 
-interface FormItemProps {
+export interface FormItemProps {
   label?: string;
   children: ReactNode;
-  direction?: Direction;
-  type?: FormMode;
-  /** Without a line below. */
-  isLast?: boolean;
-  isNeedNormalHeight?: boolean;
-  labelStyle?: StyleProp<TextStyle>;
-  childrenStyle?: StyleProp<ViewStyle>;
-  customStyle?: StyleProp<ViewStyle>;
-  /** Opens the customer: only the row with the customer's name does that. */
-  onClick?: () => void;
+  /** The value stands at the right, or in the middle. */
+  align?: 'end' | 'center';
+  /** The value stands under the label, with the whole width for itself. */
+  stacked?: boolean;
+  /** The label stands out from the value: in a form to fill in. */
+  strong?: boolean;
+  /** Makes the row a link. */
+  onPress?: () => void;
 }
 
 /** One row of a form: its label, and beside it the value or the input. */
 export function FormItem({
   label,
   children,
-  direction = 'left',
-  type = 'edit',
-  isLast = false,
-  isNeedNormalHeight = true,
-  labelStyle,
-  childrenStyle,
-  customStyle,
-  onClick,
+  align,
+  stacked = false,
+  strong = false,
+  onPress,
 }: FormItemProps) {
-  const opens = label === '客户名称' && onClick !== undefined;
-  const row = [styles.row, !isLast && styles.line, customStyle];
+  const row = [styles.row, stacked && styles.stacked];
   const content = (
     <>
       {label !== undefined && (
-        <Text style={[styles.label, type === 'edit' && styles.editLabel, opens && styles.link, labelStyle]}>
+        <Text style={[styles.label, stacked && styles.wide, strong && styles.strong, onPress && styles.link]}>
           {label}
         </Text>
       )}
-      <View
-        style={[
-          styles.value,
-          isNeedNormalHeight && styles.normalHeight,
-          { alignItems: alignments[direction] },
-          childrenStyle,
-        ]}
-      >
-        {children}
-      </View>
+      <View style={[styles.value, !stacked && styles.beside, align && alignments[align]]}>{children}</View>
     </>
   );
-  return opens ? (
-    <Pressable accessibilityRole="link" onPress={onClick} style={row}>
+  return onPress ? (
+    <Pressable accessibilityRole="link" onPress={onPress} style={row}>
       {content}
     </Pressable>
   ) : (
@@ -68,15 +48,27 @@ export function FormItem({
   );
 }
 
-const alignments = { left: 'stretch', start: 'flex-start', center: 'center', end: 'flex-end' } as const;
-
 /** Height of a value of one line. */
 const normalHeight = 30;
 
 const styles = StyleSheet.create({
-  form: { paddingHorizontal: space.lg, paddingBottom: space.sm, backgroundColor: AppColor.ColorW },
-  row: { flexDirection: 'row', gap: space.sm, paddingVertical: space.sm },
-  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: AppColor.borderColor },
+  form: {
+    marginHorizontal: 10,
+    paddingHorizontal: space.lg,
+    borderRadius: radius.lg,
+    overflow: 'hidden',
+    backgroundColor: AppColor.ColorW,
+  },
+  row: {
+    flexDirection: 'row',
+    gap: space.sm,
+    paddingVertical: space.sm,
+    // The last row's line falls outside the card.
+    marginBottom: -StyleSheet.hairlineWidth,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: AppColor.borderColor,
+  },
+  stacked: { flexDirection: 'column' },
   label: {
     width: px2dp(100),
     paddingVertical: 5,
@@ -84,8 +76,14 @@ const styles = StyleSheet.create({
     lineHeight: normalHeight - 10,
     color: AppColor.Color6,
   },
-  editLabel: { fontWeight: '600', color: AppColor.ColorB },
+  wide: { width: 'auto' },
+  strong: { fontWeight: '600', color: AppColor.ColorB },
   link: { color: AppColor.MianColor },
-  value: { flex: 1, justifyContent: 'center' },
-  normalHeight: { minHeight: normalHeight },
+  value: { justifyContent: 'center', minHeight: normalHeight },
+  beside: { flex: 1 },
+});
+
+const alignments = StyleSheet.create({
+  end: { alignItems: 'flex-end' },
+  center: { alignItems: 'center' },
 });

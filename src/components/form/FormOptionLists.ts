@@ -1,4 +1,4 @@
-import type { FormOption } from '../layout/layout';
+import type { OptionSource } from '@/services/options';
 
 /** Invoice types. Two of them share a name. */
 export const Tax_text = [
@@ -47,6 +47,8 @@ export const ContactID = [
   },
 ];
 
-/** The options that a head field offers from one of these lists. */
-export const formOptions = <Key extends string>(list: Record<Key, string>[], key: Key): FormOption[] =>
-  list.map(({ [key]: text }) => ({ label: text, key: text, value: text }));
+/** The options that a field offers from one of these lists. */
+export const formOptions =
+  <Key extends string>(list: Record<Key, string>[], key: Key): OptionSource =>
+  async () =>
+    list.map(({ [key]: text }) => ({ label: text, value: text }));

@@ -1,51 +1,59 @@
 import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
+import { currencies, owners, taxTypes } from '@/services/options';
+import type { DslField, FieldComponent } from '../layout/layout';
 import { FormScroll } from '../ui/FormScroll';
 import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap, space } from '../ui/theme';
-import type { DslField, FieldComponent } from '../layout/layout';
-import type { BillRecord } from '@/services/rows';
 import { FormTemplate, type FormChange } from './FormTemplate';
+import type { FormRecord } from './parts';
 
-const field = (name: string, key: string, component: FieldComponent, fixed = true): DslField => ({
-  name,
-  key,
-  component,
-  fixed,
-  show: true,
-  selectItem: null,
-});
+const field = (
+  name: string,
+  key: string,
+  component: FieldComponent,
+  needs?: Partial<DslField>,
+): DslField => ({ name, key, component, fixed: true, show: true, ...needs });
 
-const layout = [
+const fields = [
   field('单据编号', 'PENO', 'text'),
-  field('客户名称', 'CompanyName', 'InputSelect'),
-  field('业务员', 'OwnerID_text', 'select'),
-  field('币种', 'CurrencyID', 'select'),
-  field('汇率', 'ExchangeRate', 'input'),
-  field('开票类型', 'Tax_text', 'select'),
-  field('税率', 'Tax', 'input'),
-  field('总金额', 'Amount', 'text'),
+  field('客户名称', 'CompanyName', 'InputSelect', { party: 'companyname', idKey: 'VendorID' }),
+  field('联系人', 'Contact', 'jump', { party: 'contacts', customerKey: 'VendorID' }),
+  field('业务员', 'OwnerID_text', 'select', { options: owners }),
+  field('协作人', 'XieZuoUser_text', 'choices', { options: owners, idKey: 'XieZuoUser' }),
+  field('汇报给谁', 'ToUser', 'people', { idKey: 'ToUserId' }),
+  field('币种', 'CurrencyID', 'select', { options: currencies, fills: { ExchangeRate: 'value' } }),
+  field('汇率', 'ExchangeRate', 'input', { keyboard: 'decimal' }),
+  field('开票类型', 'Tax_text', 'select', { options: taxTypes, fills: { Tax: 'value' } }),
+  field('税率', 'Tax', 'input', { keyboard: 'decimal' }),
+  field('总金额', 'Amount', 'text', { money: true }),
   field('应付日期', 'PayMoneyDate', 'date'),
+  field('到访时间', 'Date_Begin', 'time'),
+  field('开始日期', 'StartBillDate', 'time', { pattern: 'YYYY-MM-DD' }),
   field('附件', 'file', 'jump'),
-  field('地址', 'ShipTo_Address', 'address'),
+  field('地址', 'Address', 'address'),
+  field('默认地址', 'isDefault', 'switch'),
   field('备注', 'Descr', 'remark'),
-  field('快递单号', 'KuaiDiBillNO', 'input', false),
-  field('付款方式', 'PayMethod', 'select', false),
+  field('图片', 'Image', 'pictures'),
+  field('文件', 'File', 'files'),
+  field('快递单号', 'KuaiDiBillNO', 'input', { fixed: false, maxLength: 20 }),
+  field('付款方式', 'PayMethod', 'select', { fixed: false }),
 ];
-const shown = layout.map((entry) => ({ ...entry, component: 'text' as const }));
+const readable = [
+  ...fields.filter(({ component }) => !['switch', 'time', 'pictures', 'files'].includes(component)),
+  field('地址', 'ShipTo_Address', 'text'),
+];
 
-const start: BillRecord = {
+const start: FormRecord = {
   PENO: '自动生成单号',
   Amount: '12800.50',
   CurrencyID: 'RMB',
   ExchangeRate: '1.0000',
+  ShipTo_Address: '广东省 深圳市 福田区 示例路8号',
 };
-const changed = (record: BillRecord, { key, value }: FormChange) => ({ ...record, [key]: value });
-const jumps = {
-  CompanyName: () => showAlert('客户名称', '这里打开选择客户的页面。'),
-  file: () => showAlert('附件', '这里打开附件页面。'),
-};
+const changed = (record: FormRecord, { key, value }: FormChange) => ({ ...record, [key]: value });
+const jumps = { file: () => showAlert('附件', '这里打开附件页面。') };
 
 /** Every kind of form field, to try out, and below it the same record as a document shows it. */
 export default function FormSamples() {
@@ -53,15 +61,9 @@ export default function FormSamples() {
   return (
     <FormScroll contentContainerStyle={styles.page}>
       <Text style={styles.title}>编辑</Text>
-      <FormTemplate
-        type="edit"
-        reduxFormState={layout}
-        formState={record}
-        setFormState={change}
-        handlerJump={jumps}
-      />
+      <FormTemplate fields={fields} record={record} onChange={change} jumps={jumps} />
       <Text style={styles.title}>查看</Text>
-      <FormTemplate type="view" direction="end" reduxFormState={shown} formState={record} />
+      <FormTemplate fields={readable} record={record} />
       <View style={styles.end} />
     </FormScroll>
   );

@@ -1,23 +1,31 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { Copy } from '@/services/copy';
+import { $ShowToast } from '@/services/events';
 import { post } from '@/services/http';
+import { openPage } from '@/services/navigation';
+import { currencies, owners } from '@/services/options';
 import type { DslField, FieldComponent } from '../layout/layout';
-import type { BillRecord } from '@/services/rows';
-import { FormTemplate, type FormChange } from './FormTemplate';
+import { FormTemplate } from './FormTemplate';
+import type { FormRecord } from './parts';
 
 jest.mock('@/services/http', () => ({ post: jest.fn() }));
+jest.mock('@/services/navigation', () => ({ openPage: jest.fn() }));
+jest.mock('@/services/events', () => ({ ...jest.requireActual('@/services/events'), $ShowToast: jest.fn() }));
 jest.mock('@/services/copy', () => ({ Copy: jest.fn() }));
 jest.mock('../ui/Icon', () => ({ Icon: () => null }));
 
 const replies: Record<string, unknown> = {
-  get_User: [{ id: 7, Name: '周敏' }],
+  get_User: [
+    { id: 7, Name: '周敏' },
+    { id: 8, Name: '林丽' },
+    { id: 9, Name: '周敏' },
+  ],
   Bill_CurrencyID: [
     { id: 1, Name: 'RMB', PurRate: '1.0000' },
     { id: 2, Name: 'USD', PurRate: '7.1500' },
   ],
-  'sys_tax.ashx?action=Select': { Value: [{ id: 5, Descr: '增值税13%', ShowTax: '13.00' }] },
 };
 beforeEach(() =>
   jest
@@ -25,13 +33,13 @@ beforeEach(() =>
     .mockImplementation(async (path) => replies[Object.keys(replies).find((part) => path.includes(part))!]),
 );
 
-const field = (key: string, component: FieldComponent, name = key): DslField => ({
+const field = (key: string, component: FieldComponent, name = key, needs?: Partial<DslField>): DslField => ({
   name,
   key,
   component,
   show: true,
   fixed: true,
-  selectItem: null,
+  ...needs,
 });
 
 /** Edits a field; gives the edits that it has reported, as texts. */
@@ -39,47 +47,98 @@ function edit(entry: DslField, value?: unknown, jump?: () => void) {
   const edits: string[] = [];
   render(
     <FormTemplate
-      type="edit"
-      reduxFormState={[entry]}
-      formState={{ [entry.key]: value }}
-      setFormState={({ name, key, value: to }: FormChange) => edits.push(`${name}: ${key}=${to}`)}
-      handlerJump={jump && { [entry.key]: jump }}
+      fields={[entry]}
+      record={{ [entry.key]: value, VendorID: 7, XieZuoUser: '9' }}
+      onChange={({ name, key, value: to }) => edits.push(`${name}: ${key}=${to}`)}
+      jumps={jump && { [entry.key]: jump }}
     />,
   );
   return edits;
 }
 
-test.each<[FieldComponent, string, string[]]>([
-  ['input', 'PENO', ['号码: PENO=S1']],
-  ['remark', 'Descr', ['号码: Descr=S1']],
-  ['address', 'Address', ['号码: Address=S1']],
+test.each<[FieldComponent, string, string[], Partial<DslField>]>([
+  ['input', 'PENO', ['号码: PENO=S1'], {}],
+  ['remark', 'Descr', ['号码: Descr=S1'], {}],
+  ['address', 'Address', ['号码: Address=S1'], {}],
   // A typed name is no longer the company that was picked.
-  ['InputSelect', 'CompanyName', ['号码: CompanyName=S1', '号码: VendorID=']],
-  ['InputSelect', 'Other', ['号码: Other=S1']],
-])('%s reports what is typed into %s', (component, key, reported) => {
-  const edits = edit(field(key, component, '号码'), 'S');
+  ['InputSelect', 'CompanyName', ['号码: CompanyName=S1', '号码: VendorID='], { idKey: 'VendorID' }],
+])('%s reports what is typed into %s', (component, key, reported, needs) => {
+  const edits = edit(field(key, component, '号码', needs), 'S');
   fireEvent.changeText(screen.getByDisplayValue('S'), 'S1');
   expect(edits).toEqual(reported);
 });
 
-test.each([
-  ['OwnerID_text', '周敏', ['选项: OwnerID_text=周敏']],
-  ['CurrencyID', 'USD', ['选项: CurrencyID=USD', '选项: ExchangeRate=7.1500']],
-  ['Tax_text', '增值税13%', ['选项: Tax_text=增值税13%', '选项: Tax=13.00']],
-])('a choice of %s comes from the server and sets what depends on it', async (key, choice, reported) => {
-  const edits = edit(field(key, 'select', '选项'));
-  fireEvent.press(screen.getByText('请选择选项'));
-  fireEvent.press(await screen.findByText(choice));
-  expect(edits).toEqual(reported);
-  expect(screen.queryByText(choice)).toBeNull();
+test.each<[string, string, string[], Partial<DslField>]>([
+  [
+    'OwnerID_text',
+    '林丽',
+    ['选项: OwnerID_text=林丽', '选项: OwnerID=8'],
+    { options: owners, idKey: 'OwnerID' },
+  ],
+  [
+    'CurrencyID',
+    'USD',
+    ['选项: CurrencyID=USD', '选项: ExchangeRate=7.1500'],
+    { options: currencies, fills: { ExchangeRate: 'value' } },
+  ],
+])(
+  'a choice of %s comes from the server and sets what depends on it',
+  async (key, choice, reported, needs) => {
+    const edits = edit(field(key, 'select', '选项', needs));
+    fireEvent.press(screen.getByText('请选择选项'));
+    fireEvent.press(await screen.findByText(choice));
+    expect(edits).toEqual(reported);
+    expect(screen.queryByText(choice)).toBeNull();
+  },
+);
+
+test('several options are chosen by their ids: colleagues may share a name', async () => {
+  const edits = edit(
+    field('XieZuoUser_text', 'choices', '协作人', { options: owners, idKey: 'XieZuoUser' }),
+    '周敏',
+  );
+  fireEvent.press(screen.getByText('周敏'));
+  expect(await screen.findByRole('checkbox', { checked: true })).toHaveTextContent('周敏');
+  fireEvent.press(screen.getByText('林丽'));
+  fireEvent.press(screen.getByText('确认'));
+  expect(edits).toEqual(['协作人: XieZuoUser_text=周敏,林丽', '协作人: XieZuoUser=9,8']);
 });
 
-test('a select without options changes nothing', async () => {
-  jest.mocked(post).mockRejectedValue(new Error('down'));
-  const edits = edit(field('OwnerID_text', 'select', '业务员'), '周敏');
-  fireEvent.press(screen.getByText('周敏'));
-  fireEvent.press(await screen.findByLabelText('关闭'));
-  expect(edits).toEqual([]);
+test('a select asks again after a failure, and does nothing without a source', async () => {
+  jest.mocked(post).mockRejectedValueOnce(new Error('down')).mockRejectedValueOnce(new Error('down'));
+  edit(field('OwnerID_text', 'select', '业务员', { options: owners }), '无');
+  await act(async () => undefined);
+  await act(async () => fireEvent.press(screen.getByText('无')));
+  expect($ShowToast).toHaveBeenCalledWith({ type: 'error', text: '选项加载失败，请重试' });
+  fireEvent.press(screen.getByText('无'));
+  expect(await screen.findByText('林丽')).toBeOnTheScreen();
+
+  screen.unmount();
+  edit(field('PayMethod', 'select', '付款方式'));
+  fireEvent.press(screen.getByText('请选择付款方式'));
+  expect(screen.queryByLabelText('关闭')).toBeNull();
+});
+
+test('parties are picked on their page, with what belongs to them', () => {
+  const picked = () => jest.mocked(openPage).mock.lastCall![1] as { select: (rows: FormRecord[]) => void };
+  const supplier = { party: 'supname', idKey: 'VendorID', fills: { VenContact: 'Contact' } } as const;
+  const edits = edit(field('CompanyName', 'InputSelect', '供应商', supplier), '华芯');
+  fireEvent.press(screen.getByLabelText('选择供应商'));
+  expect(openPage).toHaveBeenLastCalledWith(
+    'SelectCus',
+    expect.objectContaining({ type: 'supname', check: '华芯' }),
+  );
+  picked().select([{ id: 3, CompanyName: '远见', Contact: '陈生' }]);
+  expect(edits).toEqual(['供应商: CompanyName=远见', '供应商: VendorID=3', '供应商: VenContact=陈生']);
+
+  screen.unmount();
+  const people = edit(field('ToUser', 'people', '汇报给谁', { idKey: 'ToUserId' }));
+  fireEvent.press(screen.getByText('请选择汇报给谁'));
+  picked().select([
+    { id: 1, Name: '周敏' },
+    { id: 2, Name: '林丽' },
+  ]);
+  expect(people).toEqual(['汇报给谁: ToUser=周敏,林丽', '汇报给谁: ToUserId=1,2']);
 });
 
 test.each([
@@ -117,9 +176,21 @@ test('a jump runs its own action, if it has one', () => {
   expect(jump).toHaveBeenCalledTimes(1);
 });
 
-const view = (layout: DslField[], record?: BillRecord) => (
-  <FormTemplate type="view" direction="end" reduxFormState={layout} formState={record} />
-);
+test('a moment is kept in milliseconds', () => {
+  const morning = new Date(2024, 2, 5, 9, 7).getTime();
+  const edits = edit(field('Date_Begin', 'time', '到访时间'), morning);
+  fireEvent.press(screen.getByText('2024-03-05 09:07'));
+  if (Platform.OS === 'android') {
+    for (const asked of ['date', 'time']) {
+      const { mode, value, onValueChange } = jest.mocked(DateTimePickerAndroid.open).mock.lastCall![0];
+      expect(mode).toBe(asked);
+      onValueChange!({} as never, value);
+    }
+  } else fireEvent.press(screen.getByText('确定'));
+  expect(new Set(edits)).toEqual(new Set([`到访时间: Date_Begin=${morning}`]));
+});
+
+const view = (fields: DslField[], record?: FormRecord) => <FormTemplate fields={fields} record={record} />;
 
 test('shows the fixed fields at once and the others on demand, never a hidden one', () => {
   const layout = [
@@ -140,7 +211,10 @@ test('shows the fixed fields at once and the others on demand, never a hidden on
 });
 
 test('amounts carry the sign of the currency, also of a new one; a tap copies a value', () => {
-  const layout = [field('Amount', 'text', '总金额'), field('ShipTo_Address', 'address', 'Shipto地址')];
+  const layout = [
+    field('Amount', 'text', '总金额', { money: true }),
+    field('ShipTo_Address', 'address', 'Shipto地址'),
+  ];
   const record = { Amount: 12.5, CurrencyID: 'RMB', ShipTo_Address: '深圳市福田区' };
   const { rerender } = render(view(layout, record));
   expect(screen.getByText('¥ 12.5')).toBeOnTheScreen();

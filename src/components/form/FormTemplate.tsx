@@ -1,12 +1,13 @@
-import { memo, useCallback, useLayoutEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { memo, useCallback, useLayoutEffect, useRef, useState, type ComponentProps } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
 import { Copy } from '@/services/copy';
+import { textOf } from '@/services/format';
+import type { DslField, FieldComponent } from '../layout/layout';
 import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
-import type { DslField } from '../layout/layout';
-import type { BillRecord } from '@/services/rows';
-import { Form, FormItem, type Direction, type FormMode } from './Form';
+import { Form, FormItem, type FormItemProps } from './Form';
+import type { FormRecord, FormWidgetProps } from './parts';
 import { formComponents, FormItemText } from './widgets';
 
 /** One edit. The field is not always that of the row: a chosen currency changes the exchange rate too. */
@@ -14,111 +15,97 @@ export interface FormChange {
   /** The row's label. */
   name: string;
   key: string;
-  value: string;
+  value: unknown;
 }
 
-interface RowLook {
-  type: FormMode;
-  direction?: Direction;
-  labelStyle?: StyleProp<TextStyle>;
-  childrenStyle?: StyleProp<ViewStyle>;
-  /** Opens the customer from the row "客户名称". */
-  onClick?: () => void;
-}
-
-interface FormTemplateProps extends RowLook {
-  /** The layout. */
-  reduxFormState: readonly DslField[];
+export interface FormTemplateProps {
+  fields: readonly DslField[];
   /** The values; absent as long as they are loading. */
-  formState?: BillRecord;
-  setFormState?: (change: FormChange) => void;
-  /** Opens the page on which a field's value is chosen, by field key. */
-  handlerJump?: Partial<Record<string, () => void>>;
+  record?: FormRecord;
+  /** Makes the fields editable. Without it they show the record. */
+  onChange?: (change: FormChange) => void;
+  /** By field key: opens the page on which a value is chosen, where the field can't say it itself. */
+  jumps?: Partial<Record<string, () => void>>;
+  /** Opens the customer from the row "客户名称". */
+  onOpenCustomer?: () => void;
 }
 
-/** Draws a record as labelled rows, in the order of a layout. */
-export function FormTemplate({
-  reduxFormState: layout,
-  formState: record,
-  setFormState,
-  handlerJump = {},
-  ...look
-}: FormTemplateProps) {
+/** A record as labelled rows, to read or to edit. */
+export function FormTemplate({ fields, record, onChange, jumps = {}, onOpenCustomer }: FormTemplateProps) {
   const [folded, setFolded] = useState(true);
-  // The rows keep the same two functions, so that an edit draws its own row only.
-  const owner = useRef({ setFormState, handlerJump });
+  // The rows keep the same functions, so that an edit draws its own row only.
+  const owner = useRef({ onChange, jumps, record });
   useLayoutEffect(() => {
-    owner.current = { setFormState, handlerJump };
+    owner.current = { onChange, jumps, record };
   });
-  const change = useCallback((edit: FormChange) => owner.current.setFormState?.(edit), []);
-  const jump = useCallback((key: string) => owner.current.handlerJump[key]?.(), []);
+  const change = useCallback((edit: FormChange) => owner.current.onChange?.(edit), []);
+  const jump = useCallback((key: string) => owner.current.jumps[key]?.(), []);
+  const valueOf = useCallback((key: string) => owner.current.record?.[key], []);
 
+  const row = (field: DslField) => {
+    const { key, name, money } = field;
+    // Two fields may have one key.
+    const id = `${key} ${name}`;
+    const value = record?.[key];
+    if (onChange) {
+      return <EditRow key={id} {...{ field, value, change, valueOf }} jump={jumps[key] && jump} />;
+    }
+    if (key === 'ShipTo_Address') return <ShipToRow key={id} record={record} />;
+    return (
+      <ViewRow
+        key={id}
+        {...{ field, value }}
+        isLoading={!record}
+        currency={money && record?.CurrencyID}
+        onPress={name === '客户名称' ? onOpenCustomer : undefined}
+      />
+    );
+  };
   return (
     <Form>
-      {layout
-        .filter(({ show, fixed }) => show && (fixed || !folded))
-        .map((item) =>
-          item.key === 'ShipTo_Address' && look.type !== 'edit' ? (
-            <ShipToRow key={item.name} record={record} />
-          ) : (
-            <FormRow
-              key={item.name}
-              item={item}
-              isLoading={!record}
-              value={record?.[item.key]}
-              CurrencyID={record?.CurrencyID ? String(record.CurrencyID) : undefined}
-              change={change}
-              jump={handlerJump[item.key] && jump}
-              {...look}
-            />
-          ),
-        )}
-      {layout.some(({ fixed }) => !fixed) && <FoldRow folded={folded} onPress={() => setFolded(!folded)} />}
+      {fields.filter(({ show, fixed }) => show && (fixed || !folded)).map(row)}
+      {fields.some(({ fixed }) => !fixed) && <FoldRow folded={folded} onPress={() => setFolded(!folded)} />}
     </Form>
   );
 }
 
-interface FormRowProps extends RowLook {
-  item: DslField;
-  isLoading?: boolean;
-  value: unknown;
-  CurrencyID?: string;
+interface EditRowProps extends Omit<FormWidgetProps, 'change'> {
   change: (edit: FormChange) => void;
-  jump?: (key: string) => void;
 }
 
-/** The row of one field. */
-export const FormRow = memo(function FormRow({
-  item: { name, key, component },
-  isLoading = false,
-  value,
-  CurrencyID,
-  change,
-  jump,
-  ...look
-}: FormRowProps) {
+const frames: Partial<Record<FieldComponent, Pick<FormItemProps, 'align' | 'stacked'>>> = {
+  switch: { align: 'end' },
+  pictures: { stacked: true },
+  files: { stacked: true },
+};
+
+const EditRow = memo(function EditRow({ change, ...props }: EditRowProps) {
+  const { name, component } = props.field;
   const Widget = formComponents[component] ?? FormItemText;
   return (
-    <FormItem label={name} {...look}>
-      {!isLoading && (
-        <Widget
-          formKey={key}
-          name={name}
-          placeholder={`${component === 'select' ? '请选择' : '请输入'}${name}`}
-          value={value}
-          CurrencyID={CurrencyID}
-          handleChange={(changed, to) => change({ name, key: changed, value: to })}
-          onPress={jump}
-        />
-      )}
+    <FormItem label={name} strong {...frames[component]}>
+      <Widget {...props} change={(key, value) => change({ name, key, value })} />
     </FormItem>
   );
 });
 
-function ShipToRow({ record }: { record?: BillRecord }) {
-  const text = String(record?.ShipTo_Address ?? '');
+interface ViewRowProps extends ComponentProps<typeof FormItemText> {
+  isLoading: boolean;
+  onPress?: () => void;
+}
+
+const ViewRow = memo(function ViewRow({ isLoading, onPress, ...props }: ViewRowProps) {
   return (
-    <FormItem label="地址" type="view" direction="end" labelStyle={styles.half}>
+    <FormItem label={props.field.name} align="end" onPress={onPress}>
+      {!isLoading && <FormItemText {...props} />}
+    </FormItem>
+  );
+});
+
+function ShipToRow({ record }: { record?: FormRecord }) {
+  const text = textOf(record?.ShipTo_Address);
+  return (
+    <FormItem label="地址" align="end">
       <Text style={styles.address}>{record && (text || '-')}</Text>
       {text !== '' && (
         <Pressable
@@ -136,7 +123,7 @@ function ShipToRow({ record }: { record?: BillRecord }) {
 
 function FoldRow({ folded, onPress }: { folded: boolean; onPress: () => void }) {
   return (
-    <FormItem direction="center" isLast>
+    <FormItem align="center">
       <Pressable
         accessibilityRole="button"
         aria-expanded={!folded}
@@ -152,8 +139,6 @@ function FoldRow({ folded, onPress }: { folded: boolean; onPress: () => void }) 
 }
 
 const styles = StyleSheet.create({
-  /** Label and address share the row. */
-  half: { flex: 1 },
   address: { textAlign: 'right', fontSize: fontSizeMap.md, lineHeight: 24 },
   copy: {
     marginTop: space.xs,

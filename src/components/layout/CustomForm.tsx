@@ -1,32 +1,25 @@
-import { setItem_Ls } from '@/services/storage';
+import { readItem, remove_Ls, setItem_Ls } from '@/services/storage';
+import { arrange, arrangementOf } from './arrangement';
 import { LayoutSettings } from './LayoutSettings';
 import type { DslField } from './layout';
 
 interface CustomFormProps {
   /** The built-in fields, which "恢复" brings back. */
-  formArr?: readonly DslField[];
-  /** The fields as the user has arranged them before. */
-  getDsl?: () => Promise<DslField[]>;
-  saveDsl: (fields: DslField[]) => unknown;
-  /** Key of the stored fields. */
-  storage?: string;
+  fields: readonly DslField[];
+  /** Key under which the user's arrangement of them is kept. */
+  arranged: string;
 }
 
-const none: DslField[] = [];
-
-/** Which fields of a document's head show, which of them at once, and in which order. */
-export const CustomForm = ({ formArr = none, getDsl, saveDsl, storage }: CustomFormProps) => (
+/** Which fields of a block show, which of them at once, and in which order. */
+export const CustomForm = ({ fields, arranged }: CustomFormProps) => (
   <LayoutSettings
-    entries={formArr}
+    entries={fields}
     settings={['show', 'fixed']}
-    load={async () => {
-      const stored = await getDsl?.();
-      return Array.isArray(stored) ? stored : null;
-    }}
+    load={async () => arrange(fields, await readItem(arranged))}
     restore={async () => {
-      if (storage) await setItem_Ls(storage, formArr);
-      return formArr;
+      await remove_Ls(arranged);
+      return fields;
     }}
-    save={saveDsl}
+    save={(entries) => setItem_Ls(arranged, arrangementOf(entries))}
   />
 );

@@ -1,41 +1,64 @@
-import { AppEvents } from '@/services/events';
-import { getItem_Ls, setItem_Ls } from '@/services/storage';
+import type { OptionSource } from '@/services/options';
+import { setItem_Ls } from '@/services/storage';
+import type { PartyType } from '../list/filters/types';
+import type { IconName } from '../ui/Icon';
+import type { LayoutEntry } from './arrangement';
 
 /** A column of a document's line table. */
-export interface DslColumn {
-  name: string;
-  key: string;
-  show: boolean;
+export interface DslColumn extends LayoutEntry {
   /** Stays at the left while the table scrolls sideways. */
   fixed: boolean;
   width: number;
-  /** Place counted from 1, once the user has put the columns in order. */
-  index?: number;
   alignSelf?: 'flex-start' | 'center' | 'flex-end';
 }
 
-/** How a head field is shown and edited. */
+/** How a field is shown and edited. */
 export type FieldComponent =
-  'input' | 'select' | 'jump' | 'remark' | 'date' | 'text' | 'address' | 'InputSelect';
+  | 'text'
+  | 'input'
+  | 'remark'
+  | 'select'
+  | 'choices'
+  | 'jump'
+  | 'InputSelect'
+  | 'people'
+  | 'date'
+  | 'time'
+  | 'address'
+  | 'switch'
+  | 'pictures'
+  | 'files';
 
-export interface FormOption {
-  label: string;
-  key: string;
-  value: string;
-}
-
-/** A field of a document's head. */
-export interface DslField {
-  name: string;
-  key: string;
-  show: boolean;
+/** A field of a record, and what it needs to be shown and edited. */
+export interface DslField extends LayoutEntry {
   /** Shown at once; the others wait behind "更多". */
   fixed: boolean;
   component: FieldComponent;
-  selectItem: FormOption[] | null;
   /** What a new form starts with. */
   value?: string;
-  index?: number;
+  /** An amount in the record's currency. */
+  money?: boolean;
+
+  /** In place of "请输入" or "请选择" and the name. */
+  placeholder?: string;
+  keyboard?: 'numeric' | 'decimal' | 'tel' | 'email';
+  maxLength?: number;
+  /** In place of the arrow of "jump". */
+  icon?: IconName;
+
+  /** What "select" and "choices" offer. The field takes the label. */
+  options?: OptionSource;
+  /** What "jump" and "InputSelect" pick on the party picker. The field takes the name. */
+  party?: PartyType;
+  /** Holds the id of the customer whose contacts are picked. */
+  customerKey?: string;
+  /** Takes the id of what was chosen. */
+  idKey?: string;
+  /** Other fields that a choice fills, each with a member of the chosen option or party. */
+  fills?: Readonly<Record<string, string>>;
+
+  /** How "time" writes the moment; without hours it asks for a day only. */
+  pattern?: string;
 }
 
 export interface LayoutDefinition {
@@ -43,97 +66,23 @@ export interface LayoutDefinition {
   prefix: string;
   columns: DslColumn[];
   head: DslField[];
-  /** The head as the detail shows it, where it isn't the form's head with every field as text. */
+  /** The head as the page of a document shows it, where it isn't the form's. */
   view?: DslField[];
 }
 
-type FormRecord = Record<string, unknown>;
-
-const bottomField = (name: string, key: string, component: FieldComponent): DslField => ({
-  name,
-  key,
-  show: true,
-  fixed: false,
-  component,
-  selectItem: null,
-});
-
-const bottom = [
-  bottomField('Shipto地址', 'ShipTo_Address', 'jump'),
-  bottomField('Billto地址', 'BillTo_Address', 'jump'),
-  bottomField('附件', 'file', 'jump'),
-  bottomField('大备注', 'remark', 'remark'),
-];
-
-const emptyExtras = (): FormRecord => ({
-  ShipTo_Address: '',
-  BillTo_Address: '',
-  file: '',
-  remark: '',
-  Image: [],
-  Video: [],
-  File: [],
-});
-
-const valuesOf = (head: DslField[]): FormRecord =>
-  Object.fromEntries(head.map(({ key, value }) => [key, value ?? '']));
-
-/** The layouts of a document type, built-in and stored, and the values of a form in progress. */
-export function defineLayout({ prefix, columns: TableDsl, head: HeadDSL, view }: LayoutDefinition) {
-  const HEADDSL = `${prefix}TOREHEADDSL`;
-  const HEADDSLVIEW = `${prefix}TOREHEADDSLVIEW`;
+/** The layouts of a document type, and the keys under which a user's arrangements of them are kept. */
+export function defineLayout({ prefix, columns: TableDsl, head: HeadDSL, view = HeadDSL }: LayoutDefinition) {
   const TABLEDSL = `${prefix}TORETABLEDSL`;
-  const HeadDSLView =
-    view ?? HeadDSL.map((field) => ({ ...field, component: 'text' as const, selectItem: null }));
-
-  const stored = (key: string, builtIn: DslField[]) => async () => {
-    const own = await getItem_Ls<DslField[]>(key).catch(() => null);
-    return own ?? builtIn;
-  };
-  const save =
-    <Entry>(key: string) =>
-    (entries: Entry[]) =>
-      void setItem_Ls(key, entries).catch(() => undefined);
-
-  const layout = {
-    HEADDSL,
-    HEADDSLVIEW,
+  return {
+    HEADDSL: `${prefix}TOREHEADDSL`,
+    HEADDSLVIEW: `${prefix}TOREHEADDSLVIEW`,
     TABLEDSL,
     TableDsl,
     HeadDSL,
-    HeadDSLView,
-    BottomDSL: bottom,
-    getDSL: stored(HEADDSL, HeadDSL),
-    getDSLView: stored(HEADDSLVIEW, HeadDSLView),
+    HeadDSLView: view,
     getDSLTable: () => TableDsl,
-    saveDSL: save<DslField>(HEADDSL),
-    saveDSLView: save<DslField>(HEADDSLVIEW),
-    saveDSLTable: save<DslColumn>(TABLEDSL),
-
-    HeadState: valuesOf(HeadDSL),
-    HeadStateView: Object.fromEntries(HeadDSLView.map(({ key }) => [key, ''])) as FormRecord,
-    CommodityState: [] as FormRecord[],
-    OtherState: emptyExtras(),
-    /** Lines are replaced as a whole, in place: whoever holds them sees the new ones. */
-    saveState(state: { headState?: FormRecord; commodityState?: FormRecord[]; otherState?: FormRecord }) {
-      Object.assign(layout.HeadState, state.headState);
-      if (state.commodityState) {
-        layout.CommodityState.splice(0, layout.CommodityState.length, ...state.commodityState);
-      }
-      Object.assign(layout.OtherState, state.otherState);
-    },
-    restartState() {
-      Object.assign(layout.HeadState, valuesOf(HeadDSL));
-      layout.CommodityState = [];
-      layout.OtherState = emptyExtras();
-    },
+    saveDSLTable: (columns: DslColumn[]) => void setItem_Ls(TABLEDSL, columns).catch(() => undefined),
   };
-  // A form in progress isn't the next user's business.
-  AppEvents.addListener('UserChanged', () => {
-    layout.HeadState = {};
-    layout.restartState();
-  });
-  return layout;
 }
 
 export type Layout = ReturnType<typeof defineLayout>;

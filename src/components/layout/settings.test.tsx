@@ -2,6 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { showAlert } from '@/platform/alert';
 import { $ShowToast } from '@/services/events';
 import { post } from '@/services/http';
+import { getItem_Ls, setItem_Ls } from '@/services/storage';
+import { arrangementOf } from './arrangement';
 import type { DslColumn, DslField } from './layout';
 import { ClearSell, CustomColumns, CustomForm, GetCell, SetCell } from './';
 
@@ -90,21 +92,20 @@ test('columns are saved as the server keeps them, and brought back', async () =>
   expect(screen.getByRole('checkbox', { name: '数量，查看', checked: true })).toBeTruthy();
 });
 
-test('head fields open as they were arranged before', async () => {
-  const builtIn = ['单号', '日期'].map((name): DslField => ({
+test('fields open as they were arranged before, and are stored without what the definition says', async () => {
+  const fields = ['单号', '日期'].map((name): DslField => ({
     name,
     key: name,
     show: true,
     fixed: true,
     component: 'text',
-    selectItem: null,
   }));
-  const arranged = [builtIn[1], { ...builtIn[0], show: false }];
-  const saveDsl = jest.fn();
-  render(<CustomForm formArr={builtIn} getDsl={async () => arranged} saveDsl={saveDsl} />);
-  fireEvent.press(screen.getByText('完成'));
-  expect(saveDsl).not.toHaveBeenCalled();
+  const arranged = arrangementOf([fields[1], { ...fields[0], show: false }]);
+  await setItem_Ls('HEAD', arranged);
+  render(<CustomForm fields={fields} arranged="HEAD" />);
   await act(async () => undefined);
+  expect(screen.getByRole('checkbox', { name: '单号，查看', checked: false })).toBeTruthy();
+  await press('日期，固定');
   await finish();
-  expect(saveDsl).toHaveBeenCalledWith(arranged);
+  expect(await getItem_Ls('HEAD')).toEqual([{ ...arranged[0], fixed: false }, arranged[1]]);
 });

@@ -19,9 +19,7 @@ export default function DocumentDetailPage({ definition, layout, view }: Props) 
       getDSLTable={layout.getDSLTable}
       saveDSLTable={layout.saveDSLTable}
       HeadDSLView={layout.HeadDSLView}
-      getDSLView={layout.getDSLView}
-      saveDSLView={layout.saveDSLView}
-      storage={layout.HEADDSLVIEW}
+      arranged={layout.HEADDSLVIEW}
       {...own}
     />
   );

@@ -1,4 +1,5 @@
 import type { DslColumn, DslField, FieldComponent } from '@/components/layout/layout';
+import { currencies, owners, taxTypes } from '@/services/options';
 
 /** What the fields of a document's lines are called. A type names only those that it calls otherwise. */
 export const lineFields = {
@@ -99,6 +100,23 @@ export const headFields = {
   GenDanID_text: ['跟单人', 'select'],
 } as const;
 
+const amount = { money: true };
+
+/** What some fields need, whatever a type calls them. */
+const needs: Partial<Record<string, Partial<DslField>>> = {
+  OwnerID_text: { options: owners },
+  CurrencyID: { options: currencies, fills: { ExchangeRate: 'value' } },
+  Tax_text: { options: taxTypes, fills: { Tax: 'value' } },
+  Amount: amount,
+  InPrice: amount,
+  InPrice2: amount,
+  TaxInPrice: amount,
+  LowSalePrice: amount,
+  TaxLowSalePrice: amount,
+  SuggestSalePrice: amount,
+  TaxSalePrice: amount,
+};
+
 type LineField = keyof typeof lineFields;
 type HeadField = keyof typeof headFields;
 
@@ -154,7 +172,7 @@ const fields =
     entries.map((entry) => {
       const [key, name, component, value] =
         typeof entry === 'string' ? [entry, ...headFields[entry], undefined] : entry;
-      return { name, key, show: true, fixed, component, selectItem: null, ...(value && { value }) };
+      return { name, key, show: true, fixed, component, ...needs[key], ...(value && { value }) };
     });
 
 /** Head fields that show at once. */

@@ -48,10 +48,8 @@ export interface BillTemplateProps extends Pick<BillSource, 'BillPage' | 'getDan
   /** The built-in columns hold whatever the server keeps. */
   customTableDsl?: boolean;
   HeadDSLView: DslField[];
-  getDSLView?: () => Promise<DslField[]>;
-  saveDSLView?: (fields: DslField[]) => void;
-  /** Key of the stored head fields. */
-  storage?: string;
+  /** Key under which the user's arrangement of them is kept. */
+  arranged?: string;
   /** A logistics page: tiles in place of the arrows, and logistics staff see every document. */
   isHouQin?: boolean;
   /** In place of the standard buttons. One named "拍照上传" uploads to the document, whatever it brings. */
@@ -71,9 +69,7 @@ export function BillTemplate({
   getDanView,
   bottomComponent = allTabs,
   HeadDSLView,
-  getDSLView,
-  saveDSLView,
-  storage,
+  arranged,
   isHouQin = false,
   customButtonData,
   Type,
@@ -155,12 +151,9 @@ export function BillTemplate({
     actions ??
     [
       { text: '分享', click: () => showError() },
-      saveDSLView && {
+      arranged && {
         text: '自定义单据信息',
-        click: () =>
-          openSettings(() => (
-            <CustomForm storage={storage} formArr={HeadDSLView} getDsl={getDSLView} saveDsl={saveDSLView} />
-          )),
+        click: () => openSettings(() => <CustomForm fields={HeadDSLView} arranged={arranged} />),
       },
       settings && {
         text: '自定义明细表格',
@@ -203,7 +196,7 @@ export function BillTemplate({
         <View>
           {bill.failed && <LoadingPlaceholder onRetry={reload} />}
           {(head || !bill.failed) && (
-            <BillForm title="单据信息" getDsl={getDSLView} dslOptions={HeadDSLView} DataBill={head} />
+            <BillForm title="单据信息" fields={HeadDSLView} arranged={arranged} record={head} />
           )}
         </View>
         <BillFormTab

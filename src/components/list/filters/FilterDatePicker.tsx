@@ -24,7 +24,7 @@ export function FilterDatePicker({ placeholder, value, onChange }: DatePickerPro
       setTime(chosen);
       onChange(dayjs(chosen).format('YYYY-MM-DD'));
     },
-    Date.UTC(2000, 0),
+    { startTime: Date.UTC(2000, 0) },
   );
   return (
     <>

@@ -31,17 +31,33 @@ export function DateIos({ showModal, setShowModal, date, onChange, withTime = fa
   );
 }
 
+interface DateChoice {
+  /** The first day on offer. */
+  startTime?: number;
+  /** Asks for the time of day too. */
+  withTime?: boolean;
+}
+
 /**
- * Asks for a day as the platform does: `ask` opens the dialog of Android or, elsewhere, the sheet, for which `sheet`
+ * Asks for a day as the platform does: `ask` opens the dialogs of Android or, elsewhere, the sheet, for which `sheet`
  * has to stand in the layout.
  */
-export function useDateChoice(date: number, onChange: (date: number) => void, startTime?: number) {
+export function useDateChoice(
+  date: number,
+  onChange: (date: number) => void,
+  { startTime, withTime = false }: DateChoice = {},
+) {
   const [showModal, setShowModal] = useState(false);
   const ask = () => {
     if (Platform.OS !== 'android') return setShowModal(true);
-    MaterialPicker.showMaterialDatePicker({ startTime, checkTime: date }, ({ selectTime }) => {
-      if (selectTime) onChange(selectTime);
+    const take = ({ selectTime }: { selectTime: number }) => selectTime && onChange(selectTime);
+    MaterialPicker.showMaterialDatePicker({ startTime, checkTime: date }, (day) => {
+      take(day);
+      // A day counts even if no time of day is chosen.
+      if (withTime && day.selectTime) {
+        MaterialPicker.showMaterialTimePicker({ checkTime: day.selectTime }, take);
+      }
     });
   };
-  return { ask, sheet: <DateIos {...{ showModal, setShowModal, date, onChange }} /> };
+  return { ask, sheet: <DateIos {...{ showModal, setShowModal, date, onChange, withTime }} /> };
 }

@@ -1,0 +1,140 @@
+import { useEffect, useMemo, useState } from 'react';
+import { $ShowToast } from '@/services/events';
+import { textOf } from '@/services/format';
+import { openPage } from '@/services/navigation';
+import type { Option, OptionSource } from '@/services/options';
+import { FilterMultiPickerSheet } from '../list/filters/FilterMultiPickerSheet';
+import { partyFields } from '../list/filters/partyFields';
+import { ActionSheet } from '../ui/ActionSheet';
+import { useNewest } from '../useNewest';
+import { Choice, Input, InputLine, placeholderOf, type FormRecord, type FormWidgetProps } from './parts';
+
+/** Asks a source once, and again after a failure. */
+function askOnce(source: OptionSource): OptionSource {
+  let answer: Promise<Option[]> | undefined;
+  return () =>
+    (answer ??= source().catch((reason) => {
+      answer = undefined;
+      throw reason;
+    }));
+}
+
+/** `offer` asks for the options of a select, which then stand in `offered` until `close`. */
+function useOptions(source: OptionSource | undefined) {
+  const ask = useMemo(() => source && askOnce(source), [source]);
+  useEffect(() => void ask?.().catch(() => undefined), [ask]);
+  const newest = useNewest();
+  const [offered, setOffered] = useState<Option[]>();
+  const offer = (found: Option[]) =>
+    found.length ? setOffered(found) : $ShowToast({ type: 'info', text: '暂无可选项' });
+  return {
+    offered,
+    close: () => setOffered(undefined),
+    offer:
+      ask &&
+      (() => void newest(ask, offer, () => $ShowToast({ type: 'error', text: '选项加载失败，请重试' }))),
+  };
+}
+
+/** Reports a choice: the field's own text first, then what the choice brings along. */
+function report({ field, change }: FormWidgetProps, text: string, id: unknown, choice: FormRecord): void {
+  change(field.key, text);
+  if (field.idKey) change(field.idKey, textOf(id));
+  Object.entries(field.fills ?? {}).forEach(([key, member]) => change(key, textOf(choice[member])));
+}
+
+export function FormItemSelect(props: FormWidgetProps) {
+  const { field, value } = props;
+  const { offered, offer, close } = useOptions(field.options);
+  const choose = (option: Option) => report(props, option.label, option.id, { ...option });
+  return (
+    <>
+      <Choice field={field} text={textOf(value)} onPress={offer} />
+      {offered && (
+        <ActionSheet
+          title={placeholderOf(field)}
+          options={offered.map(({ label }) => label)}
+          chosen={textOf(value)}
+          onChoose={(position) => choose(offered[position])}
+          onClose={close}
+        />
+      )}
+    </>
+  );
+}
+
+/** Labels are joined by ",", and so are ids. */
+export function FormItemChoices({ field, value, change, valueOf }: FormWidgetProps) {
+  const { key, idKey, options } = field;
+  const { offered, offer, close } = useOptions(options);
+  // Two colleagues may share a name, so that ids tell the choices apart where the form keeps them.
+  const markOf = ({ id, label }: Option) => (idKey ? textOf(id) : label);
+  const choose = (marks: string) => {
+    const chosen = marks
+      .split(',')
+      .flatMap((mark) => offered?.find((option) => markOf(option) === mark) ?? []);
+    change(key, chosen.map(({ label }) => label).join(','));
+    if (idKey) change(idKey, chosen.map(({ id }) => id).join(','));
+  };
+  return (
+    <>
+      <Choice field={field} text={textOf(value)} onPress={offer} />
+      {offered && (
+        <FilterMultiPickerSheet
+          data={offered.map((option) => ({ label: option.label, value: markOf(option) }))}
+          form={{ marks: textOf(idKey ? valueOf(idKey) : value) }}
+          formKey="marks"
+          setForm={({ marks }) => choose(textOf(marks))}
+          onClose={close}
+        />
+      )}
+    </>
+  );
+}
+
+/** How the party picker is opened for a field, unless its form has a way of its own. */
+function partyPicker(props: FormWidgetProps): (() => void) | undefined {
+  const { field, value, valueOf, jump } = props;
+  const { key, party, customerKey } = field;
+  if (jump) return () => jump(key);
+  if (!party) return undefined;
+  const { idKey, nameKey } = partyFields[party];
+  return () =>
+    openPage('SelectCus', {
+      type: party,
+      check: textOf(value),
+      cusid: customerKey && textOf(valueOf(customerKey)),
+      select: ([chosen]: FormRecord[]) => report(props, textOf(chosen[nameKey]), chosen[idKey], chosen),
+    });
+}
+
+export const FormItemJump = (props: FormWidgetProps) => (
+  <Choice field={props.field} text={textOf(props.value)} onPress={partyPicker(props)} />
+);
+
+export function FormItemInputSelect(props: FormWidgetProps) {
+  const { field, value, change } = props;
+  const type = (text: string) => {
+    change(field.key, text);
+    // A name that was typed is no longer the company that was picked.
+    if (field.idKey) change(field.idKey, '');
+  };
+  return (
+    <InputLine field={field} onPress={partyPicker(props)}>
+      <Input field={field} value={value} onChangeText={type} />
+    </InputLine>
+  );
+}
+
+/** Several colleagues: their names are joined by ",", and so are their ids. */
+export function FormItemPeople({ field, value, change }: FormWidgetProps) {
+  const { idKey, nameKey } = partyFields.im;
+  const take = (people: FormRecord[]) => {
+    const joined = (member: string) => people.map((person) => textOf(person[member])).join(',');
+    change(field.key, joined(nameKey));
+    if (field.idKey) change(field.idKey, joined(idKey));
+  };
+  const pick = () =>
+    openPage('SelectCus', { type: 'im', multipleSelect: true, check: textOf(value), select: take });
+  return <Choice field={field} text={textOf(value)} onPress={pick} />;
+}

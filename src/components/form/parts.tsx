@@ -1,0 +1,112 @@
+import type { ReactNode } from 'react';
+import { Keyboard, Pressable, StyleSheet, View, type TextInputProps } from 'react-native';
+import { textOf } from '@/services/format';
+import type { DslField, FieldComponent } from '../layout/layout';
+import { Icon, type IconName } from '../ui/Icon';
+import { Text, TextInput } from '../ui/Text';
+import { AppColor, fontSizeMap, space } from '../ui/theme';
+
+/** Values by field key. */
+export type FormRecord = Record<string, unknown>;
+
+export interface FormWidgetProps {
+  field: DslField;
+  value?: unknown;
+  /** Reports the new value of a field, which need not be this one. */
+  change: (key: string, value: unknown) => void;
+  /** Another value of the record, as it stands now. */
+  valueOf: (key: string) => unknown;
+  /** Opens the page on which the value is chosen. */
+  jump?: (key: string) => void;
+}
+
+const chosen: readonly FieldComponent[] = ['select', 'choices', 'people', 'time'];
+
+export const placeholderOf = ({ placeholder, component, name }: DslField) =>
+  placeholder ?? `${chosen.includes(component) ? '请选择' : '请输入'}${name}`;
+
+type InputProps = Pick<FormWidgetProps, 'field' | 'value'> &
+  Pick<TextInputProps, 'onChangeText' | 'multiline' | 'textAlignVertical' | 'maxLength'>;
+
+export const Input = ({ field, value, ...props }: InputProps) => (
+  <TextInput
+    aria-label={field.name}
+    placeholder={placeholderOf(field)}
+    placeholderTextColor={AppColor.placeholderGrey}
+    value={textOf(value)}
+    inputMode={field.keyboard}
+    maxLength={field.maxLength}
+    {...props}
+    style={[styles.text, styles.input]}
+  />
+);
+
+const icons: Partial<Record<FieldComponent, IconName>> = {
+  date: 'ion/calendar-outline',
+  time: 'ion/calendar-outline',
+};
+
+interface ChoiceProps extends Pick<FormWidgetProps, 'field'> {
+  text: string;
+  onPress?: () => void;
+}
+
+/** A value that is chosen, not typed. */
+export function Choice({ field, text, onPress }: ChoiceProps) {
+  const shown = text || placeholderOf(field);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${field.name} ${shown}`}
+      disabled={!onPress}
+      onPress={() => {
+        Keyboard.dismiss();
+        onPress?.();
+      }}
+      style={({ pressed }) => [styles.line, pressed && styles.pressed]}
+    >
+      <Text numberOfLines={1} style={[styles.text, styles.grow, !text && styles.empty]}>
+        {shown}
+      </Text>
+      <Icon
+        name={field.icon ?? icons[field.component] ?? 'ion/chevron-forward'}
+        size={18}
+        color={field.icon ? AppColor.MianColor : AppColor.ColorGrey}
+      />
+    </Pressable>
+  );
+}
+
+interface InputLineProps extends Pick<FormWidgetProps, 'field'> {
+  children: ReactNode;
+  onPress?: () => void;
+}
+
+/** A text that can be typed, with an arrow that offers something to choose. */
+export const InputLine = ({ field, children, onPress }: InputLineProps) => (
+  <View style={styles.line}>
+    {children}
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`选择${field.name}`}
+      disabled={!onPress}
+      hitSlop={space.md}
+      onPress={() => {
+        Keyboard.dismiss();
+        onPress?.();
+      }}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <Icon name="ion/chevron-forward" size={18} color={AppColor.ColorGrey} />
+    </Pressable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  text: { fontSize: fontSizeMap.lg, lineHeight: 24 },
+  input: { flex: 1, minWidth: 0 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  grow: { flex: 1 },
+  empty: { color: AppColor.placeholderGrey },
+  pressed: { opacity: 0.6 },
+});
