@@ -112,6 +112,9 @@ test('fields and columns stay as the user arranges them, until brought back', as
   await expect(column).toHaveCount(1);
 
   await openSettings(page, '自定义单据信息');
+  await page.reload();
+  await expect(column).toHaveCount(1);
+  await openSettings(page, '自定义单据信息');
   await page.getByRole('checkbox', { name: '采购员，查看' }).tap();
   await finish(page);
   await expect(field).toHaveCount(0);

@@ -46,17 +46,16 @@ export function FormTemplate({ fields, record, onChange, jumps = {}, onOpenCusto
     const { key, name, money } = field;
     // Two fields may have one key.
     const id = `${key} ${name}`;
-    const value = record?.[key];
+    const shown = { field, value: record?.[key], currency: money && record?.CurrencyID };
     if (onChange) {
-      return <EditRow key={id} {...{ field, value, change, valueOf }} jump={jumps[key] && jump} />;
+      return <EditRow key={id} {...shown} {...{ change, valueOf }} jump={jumps[key] && jump} />;
     }
     if (key === 'ShipTo_Address') return <ShipToRow key={id} record={record} />;
     return (
       <ViewRow
         key={id}
-        {...{ field, value }}
+        {...shown}
         isLoading={!record}
-        currency={money && record?.CurrencyID}
         onPress={name === '客户名称' ? onOpenCustomer : undefined}
       />
     );

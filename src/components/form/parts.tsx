@@ -18,6 +18,8 @@ export interface FormWidgetProps {
   valueOf: (key: string) => unknown;
   /** Opens the page on which the value is chosen. */
   jump?: (key: string) => void;
+  /** The record's currency, for an amount. */
+  currency?: unknown;
 }
 
 const chosen: readonly FieldComponent[] = ['select', 'choices', 'people', 'time'];

@@ -3,7 +3,7 @@ import { useState, type ComponentType } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { Copy } from '@/services/copy';
 import { CurrencyID as signs, formDate, textOf } from '@/services/format';
-import type { DslField, FieldComponent } from '../layout/layout';
+import type { FieldComponent } from '../layout/layout';
 import { lazyPage } from '../lazyPage';
 import type { PickedAsset, PickedFile } from '../media/picked';
 import { useDateChoice } from '../ui/pickers/DateIos';
@@ -116,12 +116,7 @@ export function FormItemText({
   field: { money = false },
   value,
   currency,
-}: {
-  field: DslField;
-  value?: unknown;
-  /** Puts its sign before an amount. */
-  currency?: unknown;
-}) {
+}: Pick<FormWidgetProps, 'field' | 'value' | 'currency'>) {
   const text = textOf(value);
   return (
     <Pressable

@@ -1,0 +1,6 @@
+export function leaveReloadedPage(): boolean {
+  const [start] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  if (!start || start.type === 'navigate') return false;
+  window.history.back();
+  return true;
+}
