@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useArranged } from '../layout/arrangement';
-import { Text } from '../ui/Text';
-import { fontSizeMap, space } from '../ui/theme';
+import { edge } from '../ui/theme';
+import { BlockTitle } from '../ui/Titles';
 import { FormTemplate, type FormTemplateProps } from './FormTemplate';
 
 interface BillFormProps extends FormTemplateProps {
@@ -12,12 +12,15 @@ interface BillFormProps extends FormTemplateProps {
 
 /** The head of a document, or another record, as a titled block. */
 export const BillForm = ({ title, fields, arranged, ...form }: BillFormProps) => (
-  <View>
-    <Text style={styles.title}>{title}</Text>
+  <View style={styles.block}>
+    <View style={styles.title}>
+      <BlockTitle title={title} />
+    </View>
     <FormTemplate fields={useArranged(fields, arranged)} {...form} />
   </View>
 );
 
 const styles = StyleSheet.create({
-  title: { paddingLeft: 10, paddingVertical: space.sm, fontSize: fontSizeMap.md },
+  block: { marginBottom: edge.card },
+  title: { marginTop: edge.inside, marginBottom: -edge.card, marginHorizontal: edge.text },
 });

@@ -4,8 +4,8 @@ import { showAlert } from '@/platform/alert';
 import { currencies, owners, taxTypes } from '@/services/options';
 import type { DslField, FieldComponent } from '../layout/layout';
 import { FormScroll } from '../ui/FormScroll';
-import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, space } from '../ui/theme';
+import { AppColor, space } from '../ui/theme';
+import { Caption } from '../ui/Titles';
 import { FormTemplate, type FormChange } from './FormTemplate';
 import type { FormRecord } from './parts';
 
@@ -60,9 +60,9 @@ export default function FormSamples() {
   const [record, change] = useReducer(changed, start);
   return (
     <FormScroll contentContainerStyle={styles.page}>
-      <Text style={styles.title}>编辑</Text>
+      <Caption title="编辑" />
       <FormTemplate fields={fields} record={record} onChange={change} jumps={jumps} />
-      <Text style={styles.title}>查看</Text>
+      <Caption title="查看" />
       <FormTemplate fields={readable} record={record} />
       <View style={styles.end} />
     </FormScroll>
@@ -71,6 +71,5 @@ export default function FormSamples() {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: AppColor.MainGrey },
-  title: { padding: space.md, fontSize: fontSizeMap.sm, color: AppColor.Color6 },
   end: { height: space.xl },
 });

@@ -3,10 +3,11 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Copy } from '@/services/copy';
 import { textOf } from '@/services/format';
 import type { DslField, FieldComponent } from '../layout/layout';
-import { Icon } from '../ui/Icon';
+import { ListMenu } from '../ui/Card';
+import { WordButton } from '../ui/Press';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
-import { Form, FormItem, type FormItemProps } from './Form';
+import { AppColor, finger, radius, space } from '../ui/theme';
+import { FormItem, type FormItemProps } from './FormItem';
 import type { FormRecord, FormWidgetProps } from './parts';
 import { formComponents, FormItemText } from './widgets';
 
@@ -61,10 +62,10 @@ export function FormTemplate({ fields, record, onChange, jumps = {}, onOpenCusto
     );
   };
   return (
-    <Form>
+    <ListMenu>
       {fields.filter(({ show, fixed }) => show && (fixed || !folded)).map(row)}
       {fields.some(({ fixed }) => !fixed) && <FoldRow folded={folded} onPress={() => setFolded(!folded)} />}
-    </Form>
+    </ListMenu>
   );
 }
 
@@ -105,49 +106,43 @@ function ShipToRow({ record }: { record?: FormRecord }) {
   const text = textOf(record?.ShipTo_Address);
   return (
     <FormItem label="地址" align="end">
-      <Text style={styles.address}>{record && (text || '-')}</Text>
+      <Text kind="title" style={styles.address}>
+        {record && (text || '-')}
+      </Text>
       {text !== '' && (
         <Pressable
           accessibilityRole="button"
-          hitSlop={space.sm}
           onPress={() => Copy(text)}
           style={({ pressed }) => [styles.copy, pressed && styles.pressed]}
         >
-          <Text style={styles.copyText}>复制</Text>
+          <Text kind="note" style={styles.pill}>
+            复制
+          </Text>
         </Pressable>
       )}
     </FormItem>
   );
 }
 
-function FoldRow({ folded, onPress }: { folded: boolean; onPress: () => void }) {
-  return (
-    <FormItem align="center">
-      <Pressable
-        accessibilityRole="button"
-        aria-expanded={!folded}
-        hitSlop={space.sm}
-        onPress={onPress}
-        style={({ pressed }) => [styles.fold, pressed && styles.pressed]}
-      >
-        <Text style={styles.foldText}>{folded ? '更多' : '缩回'}</Text>
-        <Icon name={folded ? 'ion/chevron-down' : 'ion/chevron-up'} size={14} color={AppColor.ColorGrey} />
-      </Pressable>
-    </FormItem>
-  );
-}
+const FoldRow = ({ folded, onPress }: { folded: boolean; onPress: () => void }) => (
+  <WordButton
+    title={folded ? '更多' : '缩回'}
+    icon={folded ? 'ion/chevron-down' : 'ion/chevron-up'}
+    tone="quiet"
+    aria-expanded={!folded}
+    onPress={onPress}
+  />
+);
 
 const styles = StyleSheet.create({
-  address: { textAlign: 'right', fontSize: fontSizeMap.md, lineHeight: 24 },
-  copy: {
-    marginTop: space.xs,
+  address: { paddingTop: space.sm, textAlign: 'right', lineHeight: 24 },
+  copy: { justifyContent: 'center', minWidth: finger, minHeight: finger },
+  pill: {
     paddingVertical: 3,
     paddingHorizontal: space.md,
     borderRadius: radius.pill,
+    overflow: 'hidden',
     backgroundColor: AppColor.LightGreyBackground,
   },
-  copyText: { fontSize: fontSizeMap.xs, color: AppColor.Color6 },
-  fold: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  foldText: { color: AppColor.ColorGrey },
   pressed: { opacity: 0.6 },
 });

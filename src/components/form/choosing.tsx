@@ -81,10 +81,9 @@ export function FormItemChoices({ field, value, change, valueOf }: FormWidgetPro
       <Choice field={field} text={textOf(value)} onPress={offer} />
       {offered && (
         <FilterMultiPickerSheet
-          data={offered.map((option) => ({ label: option.label, value: markOf(option) }))}
-          form={{ marks: textOf(idKey ? valueOf(idKey) : value) }}
-          formKey="marks"
-          setForm={({ marks }) => choose(textOf(marks))}
+          options={offered.map((option) => ({ label: option.label, value: markOf(option) }))}
+          value={textOf(idKey ? valueOf(idKey) : value)}
+          onChange={choose}
           onClose={close}
         />
       )}

@@ -3,8 +3,9 @@ import { Keyboard, Pressable, StyleSheet, View, type TextInputProps } from 'reac
 import { textOf } from '@/services/format';
 import type { DslField, FieldComponent } from '../layout/layout';
 import { Icon, type IconName } from '../ui/Icon';
+import { IconButton } from '../ui/Press';
 import { Text, TextInput } from '../ui/Text';
-import { AppColor, fontSizeMap, space } from '../ui/theme';
+import { AppColor, finger, fontSizeMap, space } from '../ui/theme';
 
 /** Values by field key. */
 export type FormRecord = Record<string, unknown>;
@@ -88,26 +89,25 @@ interface InputLineProps extends Pick<FormWidgetProps, 'field'> {
 export const InputLine = ({ field, children, onPress }: InputLineProps) => (
   <View style={styles.line}>
     {children}
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={`选择${field.name}`}
+    <IconButton
+      inline
+      icon="ion/chevron-forward"
+      label={`选择${field.name}`}
+      size={18}
+      color={AppColor.ColorGrey}
       disabled={!onPress}
-      hitSlop={space.md}
       onPress={() => {
         Keyboard.dismiss();
         onPress?.();
       }}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
-      <Icon name="ion/chevron-forward" size={18} color={AppColor.ColorGrey} />
-    </Pressable>
+    />
   </View>
 );
 
 const styles = StyleSheet.create({
   text: { fontSize: fontSizeMap.lg, lineHeight: 24 },
-  input: { flex: 1, minWidth: 0 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  input: { flex: 1, minWidth: 0, minHeight: finger, paddingVertical: (finger - 24) / 2 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: finger },
   grow: { flex: 1 },
   empty: { color: AppColor.placeholderGrey },
   pressed: { opacity: 0.6 },

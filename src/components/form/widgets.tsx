@@ -10,7 +10,7 @@ import { useDateChoice } from '../ui/pickers/DateIos';
 import { PickerViewAddress } from '../ui/pickers/PickerViewAddress';
 import { Switch } from '../ui/Switch';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap } from '../ui/theme';
+import { AppColor, finger, space } from '../ui/theme';
 import {
   FormItemChoices,
   FormItemInputSelect,
@@ -124,10 +124,18 @@ export function FormItemText({
       accessibilityHint="复制"
       disabled={!text}
       onPress={() => Copy(text)}
-      style={({ pressed }) => pressed && styles.pressed}
+      style={({ pressed }) => [styles.shown, pressed && styles.pressed]}
     >
-      <Text style={[styles.shown, !text && styles.empty, money && styles.money]}>
-        {money && !!currency && <Text style={styles.sign}>{`${signs[String(currency)] ?? ''} `}</Text>}
+      <Text
+        kind="title"
+        tone={money ? 'red' : undefined}
+        style={[styles.text, !text && !money && styles.empty]}
+      >
+        {money && !!currency && (
+          <Text kind="note" tone="red">
+            {`${signs[String(currency)] ?? ''} `}
+          </Text>
+        )}
         {text || '-'}
       </Text>
     </Pressable>
@@ -152,9 +160,8 @@ export const formComponents: Record<FieldComponent, ComponentType<FormWidgetProp
 };
 
 const styles = StyleSheet.create({
-  shown: { textAlign: 'right', fontSize: fontSizeMap.md, lineHeight: 24 },
+  shown: { justifyContent: 'center', minHeight: finger, paddingVertical: space.sm },
+  text: { textAlign: 'right', lineHeight: 24 },
   pressed: { opacity: 0.6 },
   empty: { color: AppColor.placeholderGrey },
-  money: { color: AppColor.colorRed },
-  sign: { fontSize: fontSizeMap.xs, color: AppColor.colorRed },
 });

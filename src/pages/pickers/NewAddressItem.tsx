@@ -1,12 +1,12 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import type { DslField, FieldComponent } from '@/components/layout/layout';
 import { Btn } from '@/components/ui/Btn';
+import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { PickerViewAddress } from '@/components/ui/pickers/PickerViewAddress';
-import { space } from '@/components/ui/theme';
 import { emptyAddress, type DeliveryAddress } from './addressBook';
 
 interface AddressParams extends DeliveryAddress {
@@ -38,21 +38,24 @@ export default function NewAddressItem() {
   const change = (key: string, value: unknown) => setAddress((now) => ({ ...now, [key]: value }));
 
   return (
-    <FormScroll contentContainerStyle={styles.page}>
-      <FormTemplate
-        fields={fields}
-        record={{ ...address }}
-        onChange={({ key, value }) => change(key, value)}
-        jumps={{ area: () => setIsPicking(true) }}
-      />
-      <Btn
-        title="完成"
-        onPress={() => {
-          complete?.(address);
-          navigation.goBack();
-        }}
-        btnStyle={styles.done}
-      />
+    <View style={styles.page}>
+      <FormScroll>
+        <FormTemplate
+          fields={fields}
+          record={{ ...address }}
+          onChange={({ key, value }) => change(key, value)}
+          jumps={{ area: () => setIsPicking(true) }}
+        />
+      </FormScroll>
+      <Foot>
+        <Btn
+          title="完成"
+          onPress={() => {
+            complete?.(address);
+            navigation.goBack();
+          }}
+        />
+      </Foot>
       <PickerViewAddress
         visible={isPicking}
         setVisible={setIsPicking}
@@ -61,11 +64,8 @@ export default function NewAddressItem() {
           if (addressNameStr) change('area', addressNameStr.replaceAll('-', ' '));
         }}
       />
-    </FormScroll>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { paddingTop: 10 },
-  done: { alignSelf: 'center', width: '83.3%', marginTop: space.xl, marginBottom: space.xl },
-});
+const styles = StyleSheet.create({ page: { flex: 1 } });

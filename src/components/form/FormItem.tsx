@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '../ui/Text';
+import { finger, px2dp, space } from '../ui/theme';
+
+export interface FormItemProps {
+  label?: string;
+  children: ReactNode;
+  /** The value stands at the right, or in the middle. */
+  align?: 'end' | 'center';
+  /** The value stands under the label, with the whole width for itself. */
+  stacked?: boolean;
+  /** The label stands out from the value: in a form to fill in. */
+  strong?: boolean;
+  /** Makes the row a link. */
+  onPress?: () => void;
+}
+
+/** One row of a form, in a `ListMenu`: its label, and beside it the value or the input. */
+export function FormItem({
+  label,
+  children,
+  align,
+  stacked = false,
+  strong = false,
+  onPress,
+}: FormItemProps) {
+  const row = !stacked && styles.row;
+  const content = (
+    <>
+      {label !== undefined && (
+        <Text
+          kind={strong ? 'value' : 'label'}
+          strong={strong}
+          tone={onPress && 'blue'}
+          style={[styles.label, !stacked && styles.narrow]}
+        >
+          {label}
+        </Text>
+      )}
+      <View style={[stacked ? styles.under : styles.beside, align && alignments[align]]}>{children}</View>
+    </>
+  );
+  return onPress ? (
+    <Pressable accessibilityRole="link" onPress={onPress} style={row}>
+      {content}
+    </Pressable>
+  ) : (
+    <View style={row}>{content}</View>
+  );
+}
+
+const lineHeight = 20;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: space.sm },
+  label: { paddingVertical: (finger - lineHeight) / 2, lineHeight },
+  narrow: { width: px2dp(100) },
+  beside: { flex: 1, justifyContent: 'center', minHeight: finger },
+  under: { paddingBottom: space.md },
+});
+
+const alignments = StyleSheet.create({
+  end: { alignItems: 'flex-end' },
+  center: { alignItems: 'center' },
+});
