@@ -19,11 +19,13 @@ export function ButtonStatistics({ data }: { data: StatisticsTotals }) {
     <View style={[styles.bar, { minHeight: 70 + bottom, paddingBottom: 6 + bottom }]}>
       {totals.map(([label, amount]) => (
         <View key={label} style={styles.cell}>
-          <Text numberOfLines={1} style={styles.label}>
+          <Text kind="note" numberOfLines={1}>
             {label}
           </Text>
-          <Text numberOfLines={1} style={[styles.amount, { fontSize }]}>
-            <Text style={styles.sign}>¥</Text>
+          <Text numberOfLines={1} tone="blue" style={{ fontSize }}>
+            <Text kind="note" tone="blue">
+              ¥
+            </Text>
             {amount}
           </Text>
         </View>
@@ -50,7 +52,4 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.ColorW,
   },
   cell: { alignItems: 'center', width: '33.33%', paddingHorizontal: 2 },
-  label: { fontSize: fontSizeMap.xs, lineHeight: 18, color: AppColor.ColorGrey },
-  amount: { lineHeight: 25, color: AppColor.MianColor },
-  sign: { fontSize: fontSizeMap.xs, color: AppColor.MianColor },
 });

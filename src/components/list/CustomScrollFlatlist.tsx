@@ -7,32 +7,24 @@ import {
   StyleSheet,
   View,
   type ScrollViewProps,
-  type StyleProp,
-  type ViewStyle,
 } from 'react-native';
 import { FloorTotalPaging } from '@/services/rows';
+import { EmptyState } from '../ui/EmptyState';
 import { usePageInsets } from '../ui/pageInsets';
 import { AppColor } from '../ui/theme';
-import { BillSkeleton } from './BillSkeleton';
 import { PagingContainer } from './PagingContainer';
 import { PullRefreshHeader } from './PullRefreshHeader';
+import type { ListPages } from './usePages';
 
 export interface PagedListProps<Row> extends Omit<ScrollViewProps, 'children' | 'contentContainerStyle'> {
-  /** The rows of the current page. */
-  listData: Row[];
+  /** The rows of the current page. A pull shows its header until `load` has ended. */
+  pages: Omit<ListPages<Row>, 'showFirst'>;
   ListItem: ComponentType<{ item: Row }>;
-  /** Rows of all pages. */
-  Total: number;
+  /** Rows of a page. */
   size?: number;
-  currentPage?: number;
-  setCurrentPage: (page: number) => void;
-  /** Loads a page; a pull shows its header until this has ended. */
-  GetDate: (page: { pageindex: number }) => unknown;
-  judgeEmptyData?: boolean;
   /** A totals bar covers the foot of the list. */
-  isNeedStatistics?: boolean;
+  underTotals?: boolean;
   isNeedPage?: boolean;
-  customStyle?: StyleProp<ViewStyle>;
   keyExtractor?: (row: Row, index: number) => string;
   ListHeaderComponent?: ReactElement;
 }
@@ -42,21 +34,16 @@ const many = 50;
 
 /** One page of rows over the page buttons. Another `currentPage` loads that page; a pull loads the same one again. */
 export function CustomScrollFlatlist<Row>({
-  listData,
+  pages,
   ListItem,
-  Total,
   size = 20,
-  currentPage = 1,
-  setCurrentPage,
-  GetDate,
-  judgeEmptyData,
-  isNeedStatistics = false,
+  underTotals = false,
   isNeedPage = true,
-  customStyle = styles.free,
   keyExtractor = keyOf,
   ListHeaderComponent,
   ...scrollView
 }: PagedListProps<Row>) {
+  const { rows, total, currentPage, setCurrentPage, load, judgedEmpty, failed } = pages;
   const { bottom } = usePageInsets();
   const scroller = useRef<ScrollView>(null);
   const loaded = useRef(currentPage);
@@ -66,16 +53,16 @@ export function CustomScrollFlatlist<Row>({
     if (loaded.current === currentPage) return;
     loaded.current = currentPage;
     turned.current = true;
-    GetDate({ pageindex: currentPage });
-  }, [currentPage, GetDate]);
+    load({ pageindex: currentPage });
+  }, [currentPage, load]);
 
   // A new page is read from its top.
   useEffect(() => {
     if (turned.current) scroller.current?.scrollTo({ y: 0, animated: false });
     turned.current = false;
-  }, [listData]);
+  }, [rows]);
 
-  const reload = () => GetDate({ pageindex: currentPage });
+  const reload = () => load({ pageindex: currentPage });
   const frame: ScrollViewProps = {
     refreshControl:
       Platform.OS === 'android' ? (
@@ -84,26 +71,28 @@ export function CustomScrollFlatlist<Row>({
         <PullRefreshHeader onRefresh={reload} />
       ),
     ...scrollView,
-    contentContainerStyle: [styles.content, customStyle],
+    contentContainerStyle: [styles.content, { marginBottom: underTotals ? 0 : 20 }],
     removeClippedSubviews: Platform.OS === 'android',
     scrollEventThrottle: 16,
     showsVerticalScrollIndicator: false,
+    keyboardShouldPersistTaps: 'handled',
+    keyboardDismissMode: 'on-drag',
   };
-  const footer = isNeedPage && listData.length > 0 && (
-    <View style={isNeedStatistics && { paddingBottom: 100 + bottom }}>
+  const footer = isNeedPage && rows.length > 0 && (
+    <View style={underTotals && { paddingBottom: 100 + bottom }}>
       <PagingContainer
-        total={FloorTotalPaging(Total / size)}
+        total={FloorTotalPaging(total / size)}
         currentPage={currentPage}
         setCurrentPage={setCurrentPage}
       />
     </View>
   );
 
-  if (listData.length > many) {
+  if (rows.length > many) {
     return (
       <FlatList
         {...frame}
-        data={listData}
+        data={rows}
         renderItem={({ item }) => <ListItem item={item} />}
         keyExtractor={keyExtractor}
         ListHeaderComponent={ListHeaderComponent}
@@ -117,10 +106,10 @@ export function CustomScrollFlatlist<Row>({
   return (
     <ScrollView ref={scroller} {...frame}>
       {ListHeaderComponent}
-      {listData.length ? (
-        <Rows rows={listData} ListItem={ListItem} keyExtractor={keyExtractor} />
+      {rows.length ? (
+        <Rows rows={rows} ListItem={ListItem} keyExtractor={keyExtractor} />
       ) : (
-        <BillSkeleton judgeEmptyData={judgeEmptyData} />
+        (judgedEmpty || failed) && <EmptyState onPress={failed ? reload : undefined} />
       )}
       {footer}
     </ScrollView>
@@ -159,5 +148,4 @@ function keyOf(row: unknown, index: number): string {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, marginTop: 6 },
-  free: { marginBottom: 20 },
 });

@@ -5,13 +5,12 @@ import {
   type NativeStackNavigationProp,
 } from '@react-navigation/native-stack';
 import { useImperativeHandle, useLayoutEffect, useRef, type ReactElement, type Ref } from 'react';
-import { Platform, Pressable, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { Platform, StyleSheet, View } from 'react-native';
 import { showError } from '@/services/constants';
-import { Icon } from '../ui/Icon';
+import { EmptyState } from '../ui/EmptyState';
 import { usePageInsets } from '../ui/pageInsets';
-import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, space } from '../ui/theme';
+import { IconButton, WordButton } from '../ui/Press';
+import { AppColor, ink } from '../ui/theme';
 
 type InnerRoutes = Record<string, undefined>;
 
@@ -22,7 +21,7 @@ interface HeaderRightProps {
   more?: () => void;
   filterOpen?: boolean;
   createOpen?: boolean;
-  color?: string;
+  tone?: keyof typeof ink;
 }
 
 /** The buttons of a list's header. A closed feature has no button on Android and answers with a refusal elsewhere. */
@@ -31,31 +30,26 @@ export function HeaderRight({
   more,
   filterOpen = false,
   createOpen = false,
-  color = AppColor.ColorB,
+  tone = 'plain',
 }: HeaderRightProps) {
   const android = Platform.OS === 'android';
   return (
     <View style={styles.buttons}>
       {filter && (filterOpen || !android) && (
-        <Pressable
-          accessibilityRole="button"
-          hitSlop={space.sm}
+        <WordButton
+          title="筛选"
+          icon="ion/filter"
+          tone={tone}
           onPress={() => showError(filter, filterOpen)}
-          style={styles.button}
-        >
-          <Text style={{ color }}>筛选</Text>
-          <Icon name="ion/filter" size={fontSizeMap.sm} color={color} />
-        </Pressable>
+        />
       )}
       {more && !android && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="更多"
-          hitSlop={space.sm}
+        <IconButton
+          icon="ion/ellipsis-horizontal"
+          label="更多"
+          color={ink[tone]}
           onPress={() => showError(more, createOpen)}
-        >
-          <Icon name="ion/ellipsis-horizontal" size={fontSizeMap.xl} color={color} />
-        </Pressable>
+        />
       )}
     </View>
   );
@@ -71,7 +65,7 @@ export interface FilterMainRouteProps {
   /** What the header's filter button does; without a text it opens the drawer. None leaves the button out. */
   filter?: (() => void) | null;
   more?: () => void;
-  color?: string;
+  tone?: keyof typeof ink;
   animation?: NativeStackNavigationOptions['animation'];
   /** The user may not see this list. */
   ViewState?: boolean;
@@ -91,7 +85,7 @@ export function FilterMainRoute({
   filterOpen = false,
   filter,
   more,
-  color,
+  tone,
   animation = 'slide_from_right',
   ViewState = false,
   ref,
@@ -116,11 +110,11 @@ export function FilterMainRoute({
             filter={hasFilter ? () => (actions.current.filter ?? openDrawer)() : undefined}
             more={hasMore ? () => actions.current.more?.() : undefined}
             filterOpen={filterOpen}
-            color={color}
+            tone={tone}
           />
         ),
     });
-  }, [host, ViewState, hasFilter, hasMore, filterOpen, color]);
+  }, [host, ViewState, hasFilter, hasMore, filterOpen, tone]);
 
   if (ViewState) return <NoPermission />;
   return (
@@ -153,45 +147,26 @@ export function FilterBottomDrawer({ children }: { children: ReactElement }) {
   const { top } = usePageInsets();
   return (
     <View style={[styles.drawer, { paddingTop: top }]}>
-      <View style={styles.top}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="关闭筛选"
-          hitSlop={space.sm}
-          onPress={() => navigation.goBack()}
-          style={styles.close}
-        >
-          <Icon name="ion/close" size={fontSizeMap.lg} />
-        </Pressable>
-      </View>
+      <IconButton
+        icon="ion/close"
+        label="关闭筛选"
+        onPress={() => navigation.goBack()}
+        style={styles.close}
+      />
       {children}
     </View>
   );
 }
 
-export function NoPermission() {
-  return (
-    <SafeAreaView style={styles.noPermission}>
-      <Text style={styles.refusal}>您没有权限查看此页面。</Text>
-    </SafeAreaView>
-  );
-}
+export const NoPermission = () => <EmptyState text="您没有权限查看此页面。" />;
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', alignItems: 'center', gap: space.md, marginRight: space.xs },
-  button: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  drawer: { flex: 1, backgroundColor: AppColor.ColorW },
-  top: {
+  buttons: { flexDirection: 'row', alignItems: 'center' },
+  drawer: {
+    flex: 1,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: AppColor.LightGrey,
-    padding: space.sm,
+    borderTopColor: AppColor.borderColor,
+    backgroundColor: AppColor.ColorW,
   },
-  close: {
-    alignSelf: 'flex-start',
-    padding: 3,
-    borderRadius: 4,
-    backgroundColor: AppColor.LightGreyBackground,
-  },
-  noPermission: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  refusal: { fontSize: fontSizeMap.lg, color: AppColor.ColorGrey },
+  close: { alignSelf: 'flex-start' },
 });

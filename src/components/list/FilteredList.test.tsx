@@ -1,13 +1,18 @@
 import { fireEvent, render } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import { savedFilters } from '@/services/savedFilters';
 import { Text } from '../ui/Text';
 import { FilteredList } from './FilteredList';
 import { FilterTypeSuper } from './filters/presets';
 import { alone } from './filters/toggles';
 
-jest.mock('./FilterMainRoute', () => ({
-  FilterMainRoute: ({ list, drawer }: Record<'list' | 'drawer', unknown>) => [list, drawer],
-}));
+const mockFrame = ({ list, drawer }: Record<'list' | 'drawer', ReactElement>) => (
+  <>
+    {list}
+    {drawer}
+  </>
+);
+jest.mock('./FilterMainRoute', () => ({ FilterMainRoute: (frame: never) => mockFrame(frame) }));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => ({ goBack: () => undefined }),

@@ -1,49 +1,43 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { showAlert } from '@/platform/alert';
+import { StyleSheet, View } from 'react-native';
+import { WordButton } from '../ui/Press';
 import { SearchBox } from '../ui/SearchBox';
-import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, space } from '../ui/theme';
+import { AppColor, edge, space } from '../ui/theme';
 
 interface HeaderSearchViewProps {
   placeholder?: string;
-  SearchText?: string;
-  setSearchText: (text: string) => void;
-  onChangeSearch?: (text: string) => void;
+  text: string;
+  setText: (text: string) => void;
+  onSearch: (text: string) => void;
 }
 
 /** The search bar above pickers: it searches on "搜索" and on the keyboard's submit, never while typing. */
-export function HeaderSearchView({
+export const HeaderSearchView = ({
   placeholder = '请输入关键词',
-  SearchText = '请传入SearchText属性',
-  setSearchText,
-  onChangeSearch = () => showAlert('', '请传入搜索方法'),
-}: HeaderSearchViewProps) {
-  return (
-    <View style={styles.bar}>
-      <SearchBox
-        value={SearchText}
-        maxLength={30}
-        placeholder={placeholder}
-        onChangeText={setSearchText}
-        onSubmitEditing={({ nativeEvent }) => onChangeSearch(nativeEvent.text)}
-        style={styles.box}
-      />
-      <Pressable accessibilityRole="button" hitSlop={space.sm} onPress={() => onChangeSearch(SearchText)}>
-        <Text style={styles.search}>搜索</Text>
-      </Pressable>
-    </View>
-  );
-}
+  text,
+  setText,
+  onSearch,
+}: HeaderSearchViewProps) => (
+  <View style={styles.bar}>
+    <SearchBox
+      value={text}
+      maxLength={30}
+      placeholder={placeholder}
+      onChangeText={setText}
+      onSubmitEditing={({ nativeEvent }) => onSearch(nativeEvent.text)}
+      style={styles.box}
+    />
+    <WordButton title="搜索" tone="red" onPress={() => onSearch(text)} />
+  </View>
+);
 
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: space.md,
-    paddingHorizontal: space.lg,
-    paddingVertical: space.sm,
+    paddingLeft: edge.inside,
+    paddingRight: space.xs,
+    paddingVertical: space.xs,
     backgroundColor: AppColor.ColorW,
   },
   box: { flex: 1 },
-  search: { color: AppColor.colorRed, fontSize: fontSizeMap.md, fontWeight: 'bold' },
 });

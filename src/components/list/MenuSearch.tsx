@@ -1,68 +1,64 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { showAlert } from '@/platform/alert';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../ui/Icon';
+import { IconButton } from '../ui/Press';
 import { Text, TextInput } from '../ui/Text';
-import { AppColor, radius, space } from '../ui/theme';
+import { AppColor, edge, ink, radius, space } from '../ui/theme';
 
 interface MenuSearchProps {
-  SearchText?: string;
-  setSearchText?: (text: string) => void;
-  /** The "搜索" button and the keyboard's submit. */
-  onChangeSearch?: () => void;
-  onPressIn?: () => void;
-  isFocused?: boolean;
-  /** An entry that opens a search page in place of an input. */
-  isReadOnly?: boolean;
-  placeHolder?: string;
-  isNeedClear?: boolean;
+  text: string;
+  setText?: (text: string) => void;
+  /** The "搜索" button and the keyboard's submit; none where the list follows the typing. */
+  onSearch?: () => void;
+  /** Makes it an entry that opens a search page. */
+  onOpen?: () => void;
+  placeholder?: string;
+  /** A cross takes the button's place while there is a text. */
+  clearable?: boolean;
 }
 
 /** The search box above lists. It never searches by itself. */
 export function MenuSearch({
-  SearchText = '请传入SearchText属性',
-  setSearchText,
-  onChangeSearch = () => showAlert('', '请传入搜索方法'),
-  onPressIn,
-  isFocused,
-  isReadOnly = false,
-  placeHolder = '请输入关键词',
-  isNeedClear = true,
+  text,
+  setText,
+  onSearch = Keyboard.dismiss,
+  onOpen,
+  placeholder = '请输入关键词',
+  clearable = true,
 }: MenuSearchProps) {
   return (
     <View style={styles.strip}>
       <View style={styles.box}>
         <Icon name="ion/search" size={18} color={AppColor.ColorGrey} />
-        {isReadOnly ? (
-          <Pressable accessibilityRole="button" onPress={onPressIn} style={styles.entry}>
-            <Text numberOfLines={1} style={styles.hint}>
-              {SearchText || placeHolder}
+        {onOpen ? (
+          <Pressable accessibilityRole="button" onPress={onOpen} style={styles.entry}>
+            <Text numberOfLines={1} tone="hint">
+              {text || placeholder}
             </Text>
           </Pressable>
         ) : (
           <TextInput
-            value={SearchText}
-            onChangeText={setSearchText}
-            onSubmitEditing={() => onChangeSearch()}
-            onPressIn={onPressIn}
-            focusable={isFocused}
-            placeholder={placeHolder}
+            value={text}
+            onChangeText={setText}
+            onSubmitEditing={() => onSearch()}
+            placeholder={placeholder}
             maxLength={30}
             returnKeyType="search"
             style={styles.input}
           />
         )}
-        {SearchText && isNeedClear ? (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="清空"
-            hitSlop={space.sm}
-            onPress={() => setSearchText?.('')}
-          >
-            <Icon name="ion/close-circle-outline" size={20} color={AppColor.ColorGrey} />
-          </Pressable>
+        {text && clearable ? (
+          <IconButton
+            icon="ion/close-circle-outline"
+            label="清空"
+            size={20}
+            color={ink.hint}
+            onPress={() => setText?.('')}
+          />
         ) : (
-          <Pressable accessibilityRole="button" onPress={() => onChangeSearch()} style={styles.search}>
-            <Text style={styles.searchText}>搜索</Text>
+          <Pressable accessibilityRole="button" onPress={onOpen ?? (() => onSearch())} style={styles.button}>
+            <View style={styles.pill}>
+              <Text tone="blue">搜索</Text>
+            </View>
           </Pressable>
         )}
       </View>
@@ -71,25 +67,23 @@ export function MenuSearch({
 }
 
 const styles = StyleSheet.create({
-  strip: { paddingHorizontal: space.md, paddingVertical: space.sm, backgroundColor: AppColor.ColorW },
+  strip: { paddingHorizontal: edge.card, paddingVertical: space.sm, backgroundColor: AppColor.ColorW },
   box: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.sm,
     height: 46,
-    paddingLeft: space.lg,
-    paddingRight: space.sm,
+    paddingLeft: edge.inside,
     borderRadius: radius.pill,
     backgroundColor: AppColor.MainGrey,
   },
   entry: { flex: 1, height: '100%', justifyContent: 'center' },
   input: { flex: 1, minWidth: 0, height: '100%' },
-  hint: { color: AppColor.ColorGrey },
-  search: {
+  button: { height: '100%', justifyContent: 'center', paddingHorizontal: space.sm },
+  pill: {
     paddingHorizontal: space.lg,
     paddingVertical: 6,
     borderRadius: radius.pill,
     backgroundColor: AppColor.MianColor2,
   },
-  searchText: { color: AppColor.MianColor },
 });

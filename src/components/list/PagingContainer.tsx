@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
-import { AppColor, radius, space } from '../ui/theme';
+import { AppColor, finger, radius, space } from '../ui/theme';
 import { startWindow, step, tapSlot } from './paging';
 
 interface PagingProps {
@@ -38,9 +38,11 @@ function PageButtons({ total, currentPage = 1, setCurrentPage }: PagingProps) {
             accessibilityRole="button"
             aria-selected={current}
             onPress={() => turn(tapSlot(slots, total, index))}
-            style={[styles.button, current && styles.current]}
+            style={styles.area}
           >
-            <Text style={[styles.number, current && styles.currentNumber]}>{slot}</Text>
+            <View style={[styles.button, current && styles.current]}>
+              <Text tone={current ? 'white' : 'blue'}>{slot}</Text>
+            </View>
           </Pressable>
         );
       })}
@@ -60,13 +62,17 @@ interface ArrowProps {
 }
 
 const Arrow = ({ name, icon, onPress }: ArrowProps) => (
-  <Pressable accessibilityRole="button" accessibilityLabel={name} onPress={onPress} style={styles.button}>
-    <Icon name={icon} size={18} color={AppColor.MianColor} />
+  <Pressable accessibilityRole="button" accessibilityLabel={name} onPress={onPress} style={styles.area}>
+    <View style={styles.button}>
+      <Icon name={icon} size={18} color={AppColor.MianColor} />
+    </View>
   </Pressable>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: 3, paddingVertical: space.lg },
+  row: { flexDirection: 'row', justifyContent: 'center', paddingVertical: space.sm },
+  // Ten of them side by side leave no finger's width.
+  area: { height: finger, justifyContent: 'center', paddingHorizontal: 1.5 },
   button: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -76,6 +82,4 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.ColorW,
   },
   current: { backgroundColor: AppColor.MianColor },
-  number: { color: AppColor.MianColor },
-  currentNumber: { color: AppColor.ColorW },
 });

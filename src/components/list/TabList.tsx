@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, type ComponentType } from 'react';
-import { Platform, StyleSheet } from 'react-native';
+import { Platform } from 'react-native';
 import type { CardLayout } from './cards/card';
 import { CustomScrollFlatlist, type PagedListProps } from './CustomScrollFlatlist';
 import type { ListPages } from './usePages';
@@ -10,12 +10,13 @@ export interface CardProps<Row> {
   layout: CardLayout;
 }
 
-interface TabListProps<Row> extends Pick<PagedListProps<Row>, 'size' | 'ListHeaderComponent'> {
+interface TabListProps<Row> extends Pick<
+  PagedListProps<Row>,
+  'size' | 'underTotals' | 'ListHeaderComponent'
+> {
   pages: ListPages<Row>;
   card: ComponentType<CardProps<Row>>;
   layout?: CardLayout;
-  /** A totals bar covers the foot of the list. */
-  underTotals?: boolean;
 }
 
 /** On Android the page slides in first. */
@@ -24,13 +25,7 @@ const firstLoadDelay = Platform.OS === 'android' ? 300 : 0;
 const plain: CardLayout = {};
 
 /** A paged list of cards, alone or under a tab. It loads its first page when it is mounted, and for each new request. */
-export function TabList<Row>({
-  pages,
-  card: Card,
-  layout = plain,
-  underTotals = false,
-  ...list
-}: TabListProps<Row>) {
+export function TabList<Row>({ pages, card: Card, layout = plain, ...list }: TabListProps<Row>) {
   const { load } = pages;
   const start = useEffectEvent(pages.showFirst);
   useEffect(() => {
@@ -47,23 +42,5 @@ export function TabList<Row>({
     [Card, layout],
   );
 
-  return (
-    <CustomScrollFlatlist
-      {...list}
-      listData={pages.rows}
-      ListItem={ListItem}
-      Total={pages.total || 10}
-      currentPage={pages.currentPage}
-      setCurrentPage={pages.setCurrentPage}
-      GetDate={load}
-      judgeEmptyData={pages.judgedEmpty}
-      isNeedStatistics={underTotals}
-      customStyle={underTotals ? styles.overTotals : styles.free}
-    />
-  );
+  return <CustomScrollFlatlist {...list} pages={pages} ListItem={ListItem} />;
 }
-
-const styles = StyleSheet.create({
-  overTotals: { marginBottom: 0 },
-  free: { marginBottom: 20 },
-});

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { FilterActionSheetBtnGroup } from '@/components/list/filters/FilterActionSheet';
+import { Btn, ButtonRow } from '@/components/ui/Btn';
 import { Dialog } from '@/components/ui/Dialog';
 import { Icon } from '@/components/ui/Icon';
 import { Text, TextInput } from '@/components/ui/Text';
@@ -55,12 +55,12 @@ export function SearchModelModal({
             style={[styles.input, focused && styles.focused]}
           />
         </View>
-        <FilterActionSheetBtnGroup
-          leftText="取消"
-          handlerLeftClick={onClose}
-          rightText="搜索"
-          handlerRightClick={search}
-        />
+        <ButtonRow value>
+          <View style={styles.buttons}>
+            <Btn quiet title="取消" onPress={onClose} />
+            <Btn title="搜索" onPress={search} />
+          </View>
+        </ButtonRow>
       </View>
     </Dialog>
   );
@@ -92,5 +92,6 @@ const styles = StyleSheet.create({
     borderColor: AppColor.LightGrey,
     borderRadius: radius.md,
   },
+  buttons: { flexDirection: 'row', gap: space.sm, padding: space.lg, paddingTop: 0 },
   focused: { borderColor: AppColor.MianColor },
 });

@@ -126,21 +126,19 @@ export default function SelectUser() {
 
   return (
     <View style={styles.page}>
-      <HeaderSearchView
-        placeholder="请输入..."
-        SearchText={typed}
-        setSearchText={setTyped}
-        onChangeSearch={search}
-      />
+      <HeaderSearchView placeholder="请输入..." text={typed} setText={setTyped} onSearch={search} />
       <Text style={styles.heading}>历史搜索</Text>
       <CustomScrollFlatlist
-        listData={items}
+        pages={{
+          rows: items,
+          total: rows.length,
+          currentPage: page,
+          setCurrentPage: setPage,
+          load: reload,
+          judgedEmpty,
+          failed: false,
+        }}
         ListItem={PartyRow}
-        Total={rows.length}
-        currentPage={page}
-        setCurrentPage={setPage}
-        GetDate={reload}
-        judgeEmptyData={judgedEmpty}
       />
       <Btn
         title={ticked.size ? `已确定(${ticked.size})人` : '确定'}

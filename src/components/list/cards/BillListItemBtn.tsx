@@ -10,7 +10,7 @@ interface BtnProps {
 
 /** The button at the foot of a card. */
 export function BillListItemBtn({ title, onPress }: BtnProps) {
-  const label = <Text style={styles.label}>{title}</Text>;
+  const label = <Text kind="label">{title}</Text>;
   return onPress ? (
     <Pressable accessibilityRole="button" onPress={onPress} style={styles.box}>
       {label}
@@ -28,5 +28,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     backgroundColor: AppColor.MianColor2,
   },
-  label: { color: AppColor.Color6 },
 });

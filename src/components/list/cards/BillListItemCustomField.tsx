@@ -31,6 +31,7 @@ export function BillListItemCustomField({ fields, row, style }: CustomFieldProps
         return (
           <Fragment key={index}>
             <Text
+              kind="label"
               numberOfLines={1}
               style={[
                 styles.value,
@@ -40,7 +41,7 @@ export function BillListItemCustomField({ fields, row, style }: CustomFieldProps
               ]}
             >
               {typeof entry === 'string' ? '' : entry.name}
-              {valueOf(row, key) || <Text style={styles.none}> - </Text>}
+              {valueOf(row, key) || <Text tone="hint"> - </Text>}
             </Text>
             {index < last && !amounts.includes(keyOf(fields[index + 1])) && <View style={styles.bar} />}
           </Fragment>
@@ -52,9 +53,8 @@ export function BillListItemCustomField({ fields, row, style }: CustomFieldProps
 
 const styles = StyleSheet.create({
   fields: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  value: { maxWidth: '90%', lineHeight: 20, fontVariant: ['tabular-nums'], color: AppColor.Color6 },
+  value: { maxWidth: '90%', lineHeight: 20 },
   last: { textAlign: 'right' },
   amount: { flexGrow: 1 },
-  none: { color: AppColor.LightGrey },
   bar: { width: 1, height: 10, marginHorizontal: space.sm, backgroundColor: AppColor.ColorGrey },
 });

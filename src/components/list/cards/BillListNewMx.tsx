@@ -30,7 +30,7 @@ export function BillListNewMx({ group: { dataDan, dataMx }, layout, onPress, rig
       {dataMx.map((line, index) => (
         <BillListItemCustomField key={index} fields={fields} row={line} />
       ))}
-      {number !== '' && <Text style={styles.number}>{`单号：${number}`}</Text>}
+      {number !== '' && <Text kind="label" style={styles.number}>{`单号：${number}`}</Text>}
     </Card>
   );
 }
@@ -40,7 +40,5 @@ const styles = StyleSheet.create({
     paddingTop: space.sm,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: AppColor.borderColor,
-    lineHeight: 20,
-    color: AppColor.Color6,
   },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { textOf } from '@/services/format';
 import { Text } from '../../ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '../../ui/theme';
+import { AppColor, edge, fontSizeMap, radius, space } from '../../ui/theme';
 import { BillListItemCustomField } from './BillListItemCustomField';
 import { amountOf, dateOf, titleOf, type CardLayout, type Row } from './card';
 
@@ -42,8 +42,14 @@ export function BillListTemplateBtn({
         >
           {titleOf(row, layout)}
         </Text>
-        {date !== '' && <Text style={styles.date}>{date}</Text>}
-        {right === undefined ? amount && <Text style={styles.amount}>{amount}</Text> : right}
+        {date !== '' && <Text kind="label">{date}</Text>}
+        {right === undefined
+          ? amount && (
+              <Text tone="red" style={styles.amount}>
+                {amount}
+              </Text>
+            )
+          : right}
       </CompactLine>
       <CompactLine last>
         <View style={styles.fields}>
@@ -76,8 +82,8 @@ export const CompactLine = ({ last = false, children }: { last?: boolean; childr
 const styles = StyleSheet.create({
   card: {
     marginTop: 12,
-    marginHorizontal: 10,
-    paddingHorizontal: 12,
+    marginHorizontal: edge.card,
+    paddingHorizontal: edge.inside,
     paddingBottom: 2,
     borderRadius: radius.sm,
     backgroundColor: AppColor.ColorW,
@@ -96,8 +102,7 @@ const styles = StyleSheet.create({
   lastLine: { borderBottomWidth: 0 },
   title: { flex: 1 },
   tag: { flexShrink: 1, paddingHorizontal: 5, borderRadius: 2 },
-  date: { fontVariant: ['tabular-nums'], color: AppColor.Color6 },
-  amount: { marginLeft: 'auto', fontVariant: ['tabular-nums'], color: AppColor.colorRed },
+  amount: { flexShrink: 0 },
   fields: { flex: 1 },
   small: { fontSize: fontSizeMap.xs },
 });

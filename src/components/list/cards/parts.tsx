@@ -2,7 +2,7 @@ import { createContext, use, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { hold, useRead, type Held } from '../../held';
 import { Text } from '../../ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '../../ui/theme';
+import { AppColor, edge, radius, space } from '../../ui/theme';
 import { HighlightText } from './HighlightText';
 
 /** The parts that cards are made of. */
@@ -46,17 +46,19 @@ export function CardHead({ title, children }: { title: string; children?: ReactN
 
 export const CardAmount = ({ children }: { children?: string }) =>
   children ? (
-    <Text numberOfLines={1} style={styles.amount}>
+    <Text numberOfLines={1} tone="red" strong style={styles.amount}>
       {children}
     </Text>
   ) : null;
 
-/** Grey lines, and at their right what the card's foot holds. */
+/** Quiet lines, and at their right what the card's foot holds. */
 export const CardLines = ({ lines, children }: { lines: readonly string[]; children?: ReactNode }) =>
   lines.length > 0 || children ? (
     <View style={styles.body}>
       {/* One text for all lines: a list draws many cards at once. */}
-      <Text style={styles.lines}>{lines.join('\n')}</Text>
+      <Text kind="label" style={styles.lines}>
+        {lines.join('\n')}
+      </Text>
       {children}
     </View>
   ) : null;
@@ -64,22 +66,15 @@ export const CardLines = ({ lines, children }: { lines: readonly string[]; child
 const styles = StyleSheet.create({
   card: {
     gap: space.sm,
-    marginHorizontal: 10,
-    marginTop: 10,
-    padding: space.md,
+    marginHorizontal: edge.card,
+    marginTop: edge.card,
+    padding: edge.inside,
     borderRadius: radius.lg,
     backgroundColor: AppColor.ColorW,
   },
   pressed: { opacity: 0.7 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.sm },
-  amount: {
-    flexShrink: 0,
-    fontSize: fontSizeMap.sm,
-    lineHeight: 22,
-    fontWeight: 'bold',
-    fontVariant: ['tabular-nums'],
-    color: AppColor.colorRed,
-  },
+  amount: { flexShrink: 0 },
   body: { flexDirection: 'row', alignItems: 'flex-end', gap: space.sm },
-  lines: { flex: 1, lineHeight: 22, fontVariant: ['tabular-nums'], color: AppColor.Color6 },
+  lines: { flex: 1, lineHeight: 22 },
 });

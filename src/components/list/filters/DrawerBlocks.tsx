@@ -1,12 +1,10 @@
 import { useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '@/components/ui/Icon';
+import { StyleSheet, View } from 'react-native';
+import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
-import { AppColor } from '@/components/ui/theme';
 import type { Criteria } from '../criteria';
 import { CellField } from './CellField';
 import { useCriteria, useDrawerForm } from './drawerForm';
-import { FilterActionSheetItem, FilterTitle } from './FilterActionSheet';
 import { FilterSingleCheckBox, FilterSingleChoice } from './FilterSingleChoice';
 import { tapped } from './toggles';
 import type { Block, Cell, Toggle } from './types';
@@ -23,18 +21,18 @@ export function ToggleBlock({
 }) {
   const rows = (toggles: readonly Toggle[], Look: typeof FilterSingleChoice) =>
     rowsOf(toggles, perRow).map((row, index) => (
-      <FilterActionSheetItem key={index}>
+      <View key={index} style={styles.row}>
         {row.map((toggle) => (
           <DrawerToggle key={toggle.key} toggle={toggle} Look={Look} setForm={setForm} />
         ))}
         {Array.from({ length: perRow - row.length }, (_, place) => (
           <View key={place} style={styles.cell} />
         ))}
-      </FilterActionSheetItem>
+      </View>
     ));
   return (
     <View style={styles.block}>
-      <FilterTitle title={title} />
+      <Text kind="title">{title}</Text>
       {rows(chips, FilterSingleChoice)}
       {rows(boxes, FilterSingleCheckBox)}
     </View>
@@ -61,18 +59,15 @@ function DrawerToggle({ toggle: { label, key, clears }, Look, setForm }: DrawerT
 export function FieldBlock({ block: { title, rows } }: { block: BlockOf<'fields'> }) {
   return (
     <View style={styles.block}>
-      {title && <FilterTitle title={title} />}
+      {title && <Text kind="title">{title}</Text>}
       {rows.map((row, index) => (
-        <FilterActionSheetItem
-          key={index}
-          style={[styles.fields, index > 0 && row.some((cell) => cell?.title) && styles.titled]}
-        >
+        <View key={index} style={[styles.row, index > 0 && row.some((cell) => cell?.title) && styles.titled]}>
           {row.map((cell, place) => (
             <View key={place} style={styles.cell}>
               {cell && <TitledField cell={cell} />}
             </View>
           ))}
-        </FilterActionSheetItem>
+        </View>
       ))}
     </View>
   );
@@ -84,7 +79,7 @@ function TitledField({ cell }: { cell: Cell }) {
   );
   return (
     <>
-      {title && <FilterTitle title={title} />}
+      {title && <Text kind="title">{title}</Text>}
       <CellField cell={cell} />
     </>
   );
@@ -96,24 +91,21 @@ export function FoldedBlocks({ children }: { children: ReactNode }) {
   return (
     <>
       {expanded && children}
-      <Pressable
-        accessibilityRole="button"
+      <WordButton
+        title={expanded ? '收起筛选项' : '显示更多筛选'}
+        icon={expanded ? 'ion/caret-up' : 'ion/caret-down'}
+        tone="quiet"
         aria-expanded={expanded}
         onPress={() => setExpanded(!expanded)}
-        style={styles.fold}
-      >
-        <Text style={styles.foldText}>{expanded ? '收起筛选项' : '显示更多筛选'}</Text>
-        <Icon name={expanded ? 'ion/caret-up' : 'ion/caret-down'} size={12} color={AppColor.ColorGrey} />
-      </Pressable>
+      />
     </>
   );
 }
 
+// Fields and chips bring the room around them.
 const styles = StyleSheet.create({
-  block: { gap: 10 },
-  fields: { alignItems: 'flex-end' },
-  titled: { marginTop: 6 },
-  cell: { flex: 1, gap: 8 },
-  fold: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 4, padding: 8 },
-  foldText: { color: AppColor.Color6 },
+  block: { gap: 2 },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
+  titled: { marginTop: 10 },
+  cell: { flex: 1, gap: 2 },
 });

@@ -90,7 +90,7 @@ test('options that could not be had are asked for again by the next tap', async 
   kinds.mockRejectedValueOnce('服务器异常');
   const { live } = open();
   await waitFor(() => expect(kinds).toHaveBeenCalled());
-  await act(async () => {});
+  await act(() => new Promise((failed) => setTimeout(failed)));
   await turn('选择类型', '按公司');
   expect(live.value.Type).toBe('CompanyID');
 });

@@ -1,10 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useDeferredValue, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Btn } from '@/components/ui/Btn';
+import { Foot } from '@/components/ui/Foot';
+import { FormScroll } from '@/components/ui/FormScroll';
+import { edge, space } from '@/components/ui/theme';
 import type { Criteria, FilterParams } from '../criteria';
 import { saveToggles } from '../savedToggles';
 import { FieldBlock, FoldedBlocks, ToggleBlock } from './DrawerBlocks';
 import { DrawerFormContext, openForm } from './drawerForm';
-import { FilterActionSheet } from './FilterActionSheet';
 import type { Block, Drawer } from './types';
 
 interface FilterDrawerProps {
@@ -46,17 +50,28 @@ export function FilterDrawer({ drawer, filters, onApply }: FilterDrawerProps) {
   const folded = blocks.filter(isFolded);
   return (
     <DrawerFormContext value={form}>
-      <FilterActionSheet
-        leftText="重置"
-        handlerLeftClick={reset}
-        rightText={applyText}
-        handlerRightClick={apply}
-      >
+      <FormScroll style={styles.fill} contentContainerStyle={styles.column}>
         {(complete ? open : open.slice(0, 1)).map(draw)}
         {complete && folded.length > 0 && <FoldedBlocks>{folded.map(draw)}</FoldedBlocks>}
-      </FilterActionSheet>
+      </FormScroll>
+      <Foot>
+        <Btn quiet title="重置" onPress={reset} />
+        <Btn title={applyText} onPress={apply} />
+      </Foot>
     </DrawerFormContext>
   );
 }
 
 const isFolded = (block: Block) => block.kind === 'fields' && block.folded === true;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  column: {
+    width: '100%',
+    maxWidth: 720,
+    alignSelf: 'center',
+    gap: space.md,
+    paddingHorizontal: edge.inside,
+    paddingBottom: space.md,
+  },
+});

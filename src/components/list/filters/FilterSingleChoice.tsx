@@ -1,8 +1,7 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
-import { AppColor } from '@/components/ui/theme';
-import { FilterComponentStyles } from './FilterComponentStyles';
+import { AppColor, finger, radius } from '@/components/ui/theme';
 
 interface ToggleProps {
   label: string;
@@ -12,22 +11,23 @@ interface ToggleProps {
 
 /** A toggle that looks like a chip. */
 export const FilterSingleChoice = ({ label, on, onPress }: ToggleProps) => (
-  <Pressable
-    role="checkbox"
-    aria-checked={on}
-    onPress={onPress}
-    style={[FilterComponentStyles.SingleChoice, styles.chip, on && styles.lit]}
-  >
-    <Text numberOfLines={1} style={on && styles.litLabel}>
-      {label}
-    </Text>
+  <Pressable role="checkbox" aria-checked={on} onPress={onPress} style={styles.area}>
+    <View style={[styles.chip, on && styles.lit]}>
+      <Text numberOfLines={1} style={on && styles.litLabel}>
+        {label}
+      </Text>
+    </View>
   </Pressable>
 );
 
 /** The same toggle as a round check box. */
 export const FilterSingleCheckBox = ({ label, on, onPress }: ToggleProps) => (
-  <Pressable role="checkbox" aria-checked={on} onPress={onPress} style={styles.box}>
-    <Icon name={on ? 'ion/checkmark-circle' : 'ion/ellipse-outline'} size={20} color={on ? blue : '#ccc'} />
+  <Pressable role="checkbox" aria-checked={on} onPress={onPress} style={[styles.area, styles.box]}>
+    <Icon
+      name={on ? 'ion/checkmark-circle' : 'ion/ellipse-outline'}
+      size={20}
+      color={on ? blue : AppColor.ColorGrey}
+    />
     <Text numberOfLines={1}>{label}</Text>
   </Pressable>
 );
@@ -35,8 +35,14 @@ export const FilterSingleCheckBox = ({ label, on, onPress }: ToggleProps) => (
 const blue = '#3370ff';
 
 const styles = StyleSheet.create({
-  chip: { paddingVertical: 8, backgroundColor: AppColor.checkGrey },
+  area: { flex: 1, height: finger, justifyContent: 'center' },
+  chip: {
+    alignItems: 'center',
+    paddingVertical: 8,
+    borderRadius: radius.md,
+    backgroundColor: AppColor.checkGrey,
+  },
   lit: { backgroundColor: '#e0e9fd' },
   litLabel: { color: blue },
-  box: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 4 },
+  box: { flexDirection: 'row', justifyContent: 'flex-start', alignItems: 'center', gap: 4 },
 });

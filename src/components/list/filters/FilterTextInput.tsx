@@ -1,6 +1,7 @@
+import { View } from 'react-native';
 import { TextInput } from '@/components/ui/Text';
 import type { Criterion } from '../criteria';
-import { FilterComponentStyles } from './FilterComponentStyles';
+import { FieldOutline, fieldStyles } from './FieldOutline';
 
 interface FilterTextInputProps {
   placeholder: string;
@@ -11,12 +12,15 @@ interface FilterTextInputProps {
 
 /** The keyboard's search key only closes the keyboard: filters are applied by their button. */
 export const FilterTextInput = ({ placeholder, value, onChange, maxLength = 24 }: FilterTextInputProps) => (
-  <TextInput
-    placeholder={placeholder}
-    value={String(value ?? '')}
-    onChangeText={onChange}
-    maxLength={maxLength}
-    returnKeyType="search"
-    style={FilterComponentStyles.input}
-  />
+  <View>
+    <FieldOutline />
+    <TextInput
+      placeholder={placeholder}
+      value={String(value ?? '')}
+      onChangeText={onChange}
+      maxLength={maxLength}
+      returnKeyType="search"
+      style={[fieldStyles.field, fieldStyles.text]}
+    />
+  </View>
 );

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
-import { AppColor } from '@/components/ui/theme';
+import { ink } from '@/components/ui/theme';
 import type { Criterion } from '../criteria';
-import { FilterComponentStyles } from './FilterComponentStyles';
+import { FieldOutline, fieldStyles } from './FieldOutline';
 
 interface SelectFieldProps {
   placeholder: string;
@@ -15,28 +15,23 @@ interface SelectFieldProps {
 }
 
 /** A field that shows a choice and opens something to choose from. */
-export function SelectField({
+export const SelectField = ({
   placeholder,
   value,
   label = String(value ?? ''),
   icon = 'ant/down',
   onPress,
-}: SelectFieldProps) {
-  return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={[FilterComponentStyles.input, styles.field]}
-    >
-      <Text numberOfLines={1} style={[FilterComponentStyles.SelectText, !value && styles.empty]}>
-        {label || placeholder}
-      </Text>
-      <Icon name={icon} size={12} color={AppColor.ColorGrey} />
-    </Pressable>
-  );
-}
+}: SelectFieldProps) => (
+  <Pressable accessibilityRole="button" onPress={onPress} style={[fieldStyles.field, styles.field]}>
+    <FieldOutline />
+    <Text numberOfLines={1} tone={value ? 'plain' : 'hint'} style={[fieldStyles.text, styles.text]}>
+      {label || placeholder}
+    </Text>
+    <Icon name={icon} size={12} color={ink.hint} />
+  </Pressable>
+);
 
 const styles = StyleSheet.create({
   field: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  empty: { color: AppColor.ColorGrey },
+  text: { flex: 1 },
 });
