@@ -23,4 +23,4 @@ jest.mock('jpush-react-native', () => ({}));
 jest.mock('jcore-react-native', () => ({}));
 jest.mock('@react-native-community/datetimepicker', () => ({ DateTimePickerAndroid: { open: jest.fn() } }));
 // Waits for what comes; a busy machine may take longer than the usual second.
-require('@testing-library/react-native').configure({ asyncUtilTimeout: 4000 });
+require('@testing-library/react-native/pure').configure({ asyncUtilTimeout: 4000 });
