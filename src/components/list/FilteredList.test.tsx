@@ -48,6 +48,6 @@ test('two pages of one type share the saved toggles, and nothing else', async ()
 
   const second = render(<Page />);
   await second.findByText(JSON.stringify({ ...criteria, chaoqi: true }));
-  expect(second.getByPlaceholderText('请输入型号').props.value).toBe('');
+  expect((await second.findByPlaceholderText('请输入型号')).props.value).toBe('');
   expect(second.getByRole('checkbox', { name: '已超期' })).toBeChecked();
 });
