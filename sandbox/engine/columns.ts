@@ -1,4 +1,4 @@
-import { lineFields } from '@/documents/engine/fields';
+import { lineFields } from '@/documents/engine/lineFields';
 
 /** The line fields that lists can be searched by. A drawer sends the label, seldom the field's name. */
 export const searchFields: Record<string, string> = {
