@@ -71,7 +71,6 @@ const config: ExpoConfig = {
     'expo-sqlite',
     'expo-secure-store',
     'expo-localization',
-    'expo-font',
     'expo-asset',
     [
       'expo-image-picker',

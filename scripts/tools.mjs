@@ -97,6 +97,7 @@ function fingerprint() {
     'src',
     'assets',
     'public',
+    'plugins',
     'index.ts',
     'app.config.ts',
     'babel.config.js',

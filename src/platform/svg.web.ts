@@ -1,3 +1,4 @@
 /** A browser draws these itself. */
 export const Svg = 'svg';
 export const Circle = 'circle';
+export const Path = 'path';

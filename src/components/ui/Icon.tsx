@@ -1,27 +1,32 @@
-import AntDesign from '@expo/vector-icons/AntDesign';
-import Ionicons from '@expo/vector-icons/Ionicons';
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import type { ComponentProps } from 'react';
-import type { StyleProp, TextStyle } from 'react-native';
+import type AntDesign from '@expo/vector-icons/AntDesign';
+import type Ionicons from '@expo/vector-icons/Ionicons';
+import type MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { Path, Svg } from '@/platform/svg';
 import { AppColor } from './theme';
 
-const families = { ant: AntDesign, ion: Ionicons, material: MaterialCommunityIcons };
+type Named<
+  Family extends string,
+  Icons extends { glyphMap: object },
+> = `${Family}/${Extract<keyof Icons['glyphMap'], string>}`;
 
-type Glyph<Family extends keyof typeof families> =
-  `${Family}/${Extract<ComponentProps<(typeof families)[Family]>['name'], string>}`;
+/** Family and glyph, as "ion/home". The build puts the outline in its place: what arrives here can be drawn. */
+export type IconName =
+  | Named<'ant', typeof AntDesign>
+  | Named<'ion', typeof Ionicons>
+  | Named<'material', typeof MaterialCommunityIcons>;
 
-/** Family and glyph, as "ion/home". */
-export type IconName = Glyph<'ant'> | Glyph<'ion'> | Glyph<'material'>;
-
-export interface IconProps {
+interface IconProps {
   name: IconName;
   size?: number;
   color?: string;
-  style?: StyleProp<TextStyle>;
 }
 
-export function Icon({ name, size = 20, color = AppColor.ColorB, style }: IconProps) {
-  const [family, glyph] = name.split('/') as [keyof typeof families, never];
-  const Family = families[family];
-  return <Family aria-hidden name={glyph} size={size} color={color} style={style} allowFontScaling={false} />;
+export function Icon({ name, size = 20, color = AppColor.ColorB }: IconProps) {
+  return (
+    <Svg aria-hidden viewBox="0 0 512 512" width={size} height={size} style={styles.icon}>
+      <Path d={name} fill={color} />
+    </Svg>
+  );
 }
+
+const styles = { icon: { flexShrink: 0 } };
