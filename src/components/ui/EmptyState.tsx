@@ -24,7 +24,11 @@ export function EmptyState({
 }: EmptyStateProps) {
   return (
     <View style={styles.place}>
-      {icon && <Icon name={icon} size={56} color={AppColor.placeholderGrey} style={styles.icon} />}
+      {icon && (
+        <View style={styles.icon}>
+          <Icon name={icon} size={56} color={AppColor.placeholderGrey} />
+        </View>
+      )}
       <Text kind="label" style={styles.text}>
         {text}
       </Text>
