@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormTemplate } from '@/components/form/FormTemplate';
-import type { DslField, FieldComponent } from '@/components/layout/layout';
+import { field } from '@/components/layout/layout';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
@@ -14,13 +14,6 @@ export interface AddressParams extends DeliveryAddress {
   /** Takes the finished address. */
   complete: (address: DeliveryAddress) => void;
 }
-
-const field = (
-  key: keyof DeliveryAddress,
-  name: string,
-  component: FieldComponent,
-  needs?: Partial<DslField>,
-): DslField => ({ key, name, component, show: true, fixed: true, ...needs });
 
 const fields = [
   field('name', '收货人', 'input', { placeholder: '名字' }),
