@@ -23,7 +23,7 @@ export interface Party {
 
 export const customerTypes = ['终端工厂', '方案公司', '贸易商', '代工厂', '科研院所'];
 export const customerAreas = ['华南', '华东', '华北', '西南', '华中', '港澳台', '海外'];
-export const supplierTypes = ['原厂', '代理商', '贸易商', '现货商'];
+export const supplierTypes = ['原厂', '代理商', '贸易商', '现货商', '服务商'];
 export const sources = ['老客户介绍', '展会', '官网', '电话开发', '行业平台'];
 
 type Row = [name: string, area: string, city: string, currency?: Currency];
@@ -82,6 +82,14 @@ const supplierRows: Row[] = [
   ['香港沛源电子有限公司', '港澳台', '香港新界沙田安平街8号伟达中心', 'USD'],
 ];
 
+/** They deliver no goods: they clear them at the customs, forward or process them. */
+const providerRows: Row[] = [
+  ['深圳市通和报关有限公司', '华南', '广东省深圳市福田区福强路3028号'],
+  ['深圳市捷港国际货运代理有限公司', '华南', '广东省深圳市盐田区海景二路1022号'],
+  ['东莞市精卓芯片烧录加工厂', '华南', '广东省东莞市塘厦镇科苑城19号'],
+  ['苏州诚贴电子加工有限公司', '华东', '江苏省苏州市吴中区木渎镇珠江南路378号'],
+];
+
 const surnames = '赵钱孙李王冯褚卫蒋沈韩杨朱秦尤许吕施张孔曹严华金魏陶姜谢邹喻柏章云葛范彭鲁韦马苗方俞任袁柳';
 const givenNames = [
   '丽',
@@ -114,7 +122,7 @@ function parties(kind: Party['kind'], rows: Row[], firstId: number, inCharge: St
       Contact: random.pick([...surnames]) + random.pick(givenNames),
       Tel: `13${random.whole(100000000, 999999999)}`,
     })),
-    type: random.pick(kind === 'cus' ? customerTypes : supplierTypes),
+    type: random.pick(kind === 'cus' ? customerTypes : supplierTypes.slice(0, -1)),
     source: random.pick(sources),
     // The first in charge, who can log in under the role's own name, has the most to do.
     owner: random.chance(0.3) ? inCharge[0] : random.pick(inCharge),
@@ -129,3 +137,9 @@ function parties(kind: Party['kind'], rows: Row[], firstId: number, inCharge: St
 
 export const customers = parties('cus', customerRows, 5001, staffOf('bus'));
 export const suppliers = parties('sup', supplierRows, 8001, staffOf('pur'));
+export const providers = parties('sup', providerRows, 8101, staffOf('pur')).map((party) => ({
+  ...party,
+  type: '服务商',
+  brands: [],
+}));
+export const [broker, forwarder, ...processors] = providers;

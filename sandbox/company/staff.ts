@@ -49,6 +49,13 @@ export const platforms = [
   { id: 33, company: '样品中心' },
 ];
 
+export const banks = [
+  { BillID: 41, BankName: '澄湾芯贸 人民币基本户' },
+  { BillID: 42, BankName: '澄湾芯贸 人民币一般户' },
+  { BillID: 43, BankName: '澄湾香港 美元户' },
+  { BillID: 44, BankName: '澄湾香港 港币户' },
+];
+
 export const partners = ['苏州合伙仓', '华东联营组', '成都合作点'];
 export const partnerUsers = ['顾云舟', '严书宁', '霍青'];
 

@@ -1,4 +1,4 @@
-import { customers, suppliers, type Party } from '../company/parties';
+import { customers, providers, suppliers, type Party } from '../company/parties';
 import type { DocumentTypes, Fields, Morning } from '../engine/types';
 
 export const types: DocumentTypes = {
@@ -16,7 +16,10 @@ export const types: DocumentTypes = {
   },
 };
 
-const record = ({ contacts, type, area, address }: Party): Fields => ({
+const record = ({ CompanyName, owner, contacts, type, area, address }: Party): Fields => ({
+  CompanyName,
+  OwnerID: owner.name,
+  UserName: owner.name,
   CusVenType: type,
   CusVenArea: area,
   Contact: contacts[0].Contact,
@@ -27,6 +30,6 @@ const record = ({ contacts, type, area, address }: Party): Fields => ({
 /** The company knows its partners from the first day on. */
 export const morning: Morning = (office) => {
   if (office.day !== 0) return;
-  for (const party of customers) office.record('CusList', { id: party.id, party, head: record(party) });
-  for (const party of suppliers) office.record('SupList', { id: party.id, party, head: record(party) });
+  for (const party of customers) office.record('CusList', party, record(party), party);
+  for (const party of [...suppliers, ...providers]) office.record('SupList', party, record(party), party);
 };

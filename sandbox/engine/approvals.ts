@@ -24,7 +24,9 @@ export const approvalKinds: ApprovalKind[] = Object.entries(documentTypes).flatM
 
 export const auditOf = ({ audits }: Bill, { key }: ApprovalKind) => audits.find((audit) => audit.key === key);
 
-const isAsked = (bill: Bill, { page, of }: ApprovalKind) => bill.page === page && (!of || of(bill));
+/** Whether the document needs this approval, and has been handed in. */
+export const isAsked = (bill: Bill, { page, of }: ApprovalKind) =>
+  bill.page === page && !bill.states.has('draft') && (!of || of(bill));
 
 /** Documents that nobody has approved or refused yet. */
 export const waiting = ({ bills }: Company, kind: ApprovalKind) =>

@@ -16,6 +16,10 @@ for (const [file, types] of exportsOf<DocumentTypes>(folder, 'types')) {
   }
 }
 
+/** Numbers of a type begin with its prefix, so that no other type's documents can move them. */
+export const firstId = (page: string) =>
+  100_000 * [...documentTypes[page].prefix].reduce((sum, letter) => sum * 27 + letter.charCodeAt(0) - 64, 0);
+
 export const mornings = exportsOf<Morning>(folder, 'morning');
 
 /** "RuKu paid" → the steps that follow, each with a name of its own. */

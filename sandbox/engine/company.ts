@@ -1,7 +1,7 @@
 import type { StoredFile } from '../archive';
 import { calendar, now } from '../company/calendar';
 import type { Staff } from '../company/staff';
-import { documentTypes } from './catalogue';
+import { documentTypes, firstId } from './catalogue';
 import { Office } from './office';
 import { paperworkOf } from './paperwork';
 import type { Call } from './server';
@@ -25,27 +25,48 @@ function yearOf(date: string): Year {
 }
 
 /** Shares what never changes with the told document. The rest is copied when somebody looks at it: resets are quick. */
-function copyOf(told: Bill, others: (bill: Bill) => Bill): Bill {
-  const { page, id, written, party, owner, sender, house } = told;
-  const own: Partial<Bill> = {};
-  return {
-    ...{ page, id, written, party, owner, sender, house },
-    get head() {
-      return (own.head ??= { ...told.head });
-    },
-    get lines() {
-      return (own.lines ??= told.lines.map((line) => ({ ...line })));
-    },
-    get states() {
-      return (own.states ??= new Set(told.states));
-    },
-    get audits() {
-      return (own.audits ??= [...told.audits]);
-    },
-    get deal() {
-      return (own.deal ??= told.deal.map(others));
-    },
-  };
+class Copy implements Bill {
+  page;
+  id;
+  written;
+  party;
+  owner;
+  sender;
+  house;
+  private own: Partial<Bill> = {};
+
+  constructor(
+    private told: Bill,
+    private others: Map<number, Bill>,
+  ) {
+    this.page = told.page;
+    this.id = told.id;
+    this.written = told.written;
+    this.party = told.party;
+    this.owner = told.owner;
+    this.sender = told.sender;
+    this.house = told.house;
+  }
+
+  get head() {
+    return (this.own.head ??= { ...this.told.head });
+  }
+
+  get lines() {
+    return (this.own.lines ??= this.told.lines.map((line) => ({ ...line })));
+  }
+
+  get states() {
+    return (this.own.states ??= new Set(this.told.states));
+  }
+
+  get audits() {
+    return (this.own.audits ??= [...this.told.audits]);
+  }
+
+  get deal() {
+    return (this.own.deal ??= this.told.deal.map(({ id }) => this.others.get(id)!));
+  }
 }
 
 /** The documents and records of the seeded company, newest first. */
@@ -53,13 +74,13 @@ export class Company {
   readonly bills: Bill[];
   /** What begins in the archive. */
   readonly files: StoredFile[];
-  private byId: Map<number, Bill>;
+  private byId = new Map<number, Bill>();
 
   constructor() {
     const { bills, files } = yearOf(now().slice(0, 10));
     this.files = [...files];
-    this.bills = bills.map((bill) => copyOf(bill, ({ id }) => this.byId.get(id)!));
-    this.byId = new Map(this.bills.map((bill) => [bill.id, bill]));
+    this.bills = bills.map((bill) => new Copy(bill, this.byId));
+    for (const bill of this.bills) this.byId.set(bill.id, bill);
   }
 
   /** The documents of one type that somebody may see. */
@@ -76,9 +97,31 @@ export class Company {
 
   newest = (page: string) => this.bills.find((bill) => bill.page === page)!;
 
-  add(bill: Bill) {
+  /** Writes a new record down. */
+  add(page: string, about: Pick<Bill, 'party' | 'owner' | 'head'> & Partial<Bill>): Bill {
+    const id =
+      Math.max(firstId(page), ...this.bills.filter((bill) => bill.page === page).map((bill) => bill.id)) + 1;
+    const written = now();
+    const bill: Bill = {
+      page,
+      id,
+      written,
+      house: { CompanyID: about.owner.company, TaiTouID: 0, PingTaiID: 0 },
+      lines: [],
+      states: new Set(),
+      audits: [],
+      deal: [],
+      ...about,
+      head: { id, BillID: id, PEDate: written.slice(0, 10), CreateTime: written, ...about.head },
+    };
     this.bills.unshift(bill);
-    this.byId.set(bill.id, bill);
+    this.byId.set(id, bill);
+    return bill;
+  }
+
+  remove(bill: Bill) {
+    this.bills.splice(this.bills.indexOf(bill), 1);
+    this.byId.delete(bill.id);
   }
 }
 
@@ -89,8 +132,8 @@ export function mayView({ page, owner }: Bill, reader: Staff): boolean {
 }
 
 /** The document that a request names, if the user may see it. */
-export function billOf({ query, fields, server, user }: Call): Bill | undefined {
+export function billOf({ query, fields, server, user }: Call, page?: string): Bill | undefined {
   const { BillPage, id, BillID = id } = { ...fields, ...query };
-  const bill = server.company.find(BillPage, BillID);
+  const bill = server.company.find(page ?? BillPage, BillID);
   return bill && mayView(bill, user) ? bill : undefined;
 }

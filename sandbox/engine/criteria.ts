@@ -15,7 +15,8 @@ export function criteriaOf(fields: Record<string, string>): Criteria {
   );
 }
 
-const holds = (field: string | number | undefined, text: string) =>
+/** Whether a field has this text in it, in any case. */
+export const holds = (field: string | number | undefined, text: string) =>
   String(field ?? '')
     .toLowerCase()
     .includes(text.toLowerCase());
@@ -66,9 +67,10 @@ function lineTest({ leftlike, nolike, ...criteria }: Criteria): (line: Fields) =
     const field = searchFields[criteria[`DetailField${place}_text`]] ?? criteria[`DetailField${place}`];
     return text ? [{ field: field ?? 'PartNo', text }] : [];
   });
-  const searched = criteria.SearchTextID?.toLowerCase() ?? '';
+  const { SearchTextID = '', DescrDetail = '' } = criteria;
   return (line) =>
-    ['PartNo', 'ProductID', 'MaterialNO'].some((field) => holds(line[field], searched)) &&
+    ['PartNo', 'ProductID', 'MaterialNO'].some((field) => holds(line[field], SearchTextID)) &&
+    holds(line.Descr, DescrDetail) &&
     wanted.every(({ field, text }) => {
       const value = String(line[field] ?? '').toLowerCase();
       if (nolike) return value === text;
@@ -91,7 +93,7 @@ export function select(type: DocumentType, bills: Bill[], criteria: Criteria, us
   const lineFits = lineTest(criteria);
   return bills.filter(fits).flatMap((bill) => {
     // Records without lines are searched themselves.
-    if (!type.columns) return lineFits(bill.head) ? [{ bill, lines: [] }] : [];
+    if (!bill.lines.length) return lineFits(bill.head) ? [{ bill, lines: [bill.head] }] : [];
     const lines = bill.lines.filter(lineFits);
     return lines.length ? [{ bill, lines }] : [];
   });

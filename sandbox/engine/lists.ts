@@ -19,6 +19,8 @@ export function page<Found, Row = Found>(
 export interface ListOptions {
   /** Only these documents of the type. */
   of?: (bill: Bill, call: Call) => boolean;
+  /** Only these of their lines. */
+  line?: (line: Fields, call: Call) => boolean;
   /** What a row has besides the document's fields. */
   row?: (bill: Bill, line?: Fields) => Fields;
 }
@@ -39,7 +41,9 @@ export const lineList =
   (type: string, options: ListOptions = {}): Handler =>
   (call) =>
     page(
-      found(type, options, call).flatMap(({ bill, lines }) => lines.map((line) => ({ bill, line }))),
+      found(type, options, call).flatMap(({ bill, lines }) =>
+        lines.filter((line) => options.line?.(line, call) ?? true).map((line) => ({ bill, line })),
+      ),
       call.query,
       ({ bill, line }) => ({ ...bill.head, ...line, ...options.row?.(bill, line) }),
     );

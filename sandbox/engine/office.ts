@@ -14,7 +14,7 @@ import {
   staffOf,
   type Staff,
 } from '../company/staff';
-import { documentTypes, mornings, steps } from './catalogue';
+import { documentTypes, firstId, mornings, steps } from './catalogue';
 import type { Fields, Item, ToldBill } from './types';
 
 const remarks = [
@@ -50,29 +50,8 @@ interface Draft {
   lines: Line[];
   head?: Fields;
   sender?: Staff;
-}
-
-/** Prices of the goods between the house and a party. */
-function pricesOf({ cost, price, customer, supplier }: Item, party: Party): Fields {
-  const tax = taxOf(party);
-  const net = party.kind === 'cus' ? price : cost;
-  const withTax = unitPrice(net * (1 + tax / 100));
-  const costInRMB = cost * rates[supplier.currency];
-  const priceInRMB = price * rates[customer.currency];
-  const percent = `${(((priceInRMB - costInRMB) / priceInRMB) * 100).toFixed(2)}%`;
-  return {
-    UPNoTax: unitPrice(net),
-    UPNoShowTax: unitPrice(Number(withTax) / (1 + tax / 100)),
-    UPIncludeTax: withTax,
-    RealUPNoTax: unitPrice(net),
-    RealUPIncludeTax: withTax,
-    InPrice: unitPrice(cost),
-    InCurrencyID: supplier.currency,
-    InExchangeRate: unitPrice(rates[supplier.currency]),
-    InTax: taxOf(supplier),
-    RMBProfitPercent: percent,
-    RMBYuJiProfitPercent: percent,
-  };
+  /** What has happened to it from the start. */
+  states?: string[];
 }
 
 /** Keeps the diary of the business year, and writes the documents that it tells of. */
@@ -146,6 +125,7 @@ export class Office {
       partner: random.chance(0.04) ? random.pick(partners) : '',
       KuWei: `${random.pick(['A', 'B', 'C'])}-${random.whole(10, 28)}-${random.whole(1, 6)}`,
       due: inDays(random.whole(8, 15)),
+      announced: 0,
       arrived: 0,
       requested: 0,
       sent: 0,
@@ -153,7 +133,7 @@ export class Office {
     };
   }
 
-  write(page: string, { party, after, lines, head, sender }: Draft): ToldBill {
+  write(page: string, { party, after, lines, head, sender, states }: Draft): ToldBill {
     return this.file(page, {
       party,
       after,
@@ -161,6 +141,7 @@ export class Office {
       lines: lines.map(({ item, quantity, fields }) => this.lineOf(page, item, party, quantity, fields)),
       head,
       sender,
+      states: new Set(states),
     });
   }
 
@@ -172,15 +153,37 @@ export class Office {
       line,
       head,
       party = from.party,
-    }: { line?: (line: Fields) => Fields; head?: Fields; party?: Party } = {},
+    }: { line?: (line: Fields, item: Item) => Fields; head?: Fields; party?: Party } = {},
   ): ToldBill {
-    const lines = from.lines.map((old) => ({ ...old, id: this.newId(page), imageid: '0', ...line?.(old) }));
+    const lines = from.lines.map((old, place) =>
+      Object.assign({ ...old }, { id: this.newId(page), imageid: '0' }, line?.(old, from.items[place])),
+    );
     return this.file(page, { party, after: from, items: from.items, lines, head, sender: from.sender });
   }
 
-  /** Something without lines. Customers and suppliers bring the number that documents know them by. */
-  record(page: string, { party, head, id }: { party: Party; head: Fields; id?: number }): ToldBill {
-    return this.file(page, { party, items: [], lines: [], head, id });
+  /** Something without lines, and with these fields alone. Partners bring the number that documents know them by. */
+  record(
+    page: string,
+    party: Party,
+    head: Fields,
+    { id = this.newId(page), after }: { id?: number; after?: ToldBill } = {},
+  ): ToldBill {
+    const written = this.moment();
+    return this.keep({
+      page,
+      id,
+      written,
+      party,
+      owner: party.owner,
+      house: { CompanyID: companies[0].id, TaiTouID: letterheads[0].id, PingTaiID: platforms[0].id },
+      head: { id, BillID: id, PEDate: written.slice(0, 10), CreateTime: written, ...head },
+      lines: [],
+      items: [],
+      states: new Set(),
+      audits: [],
+      deal: [],
+      after,
+    });
   }
 
   private with(random: Office['random'], act: () => void) {
@@ -196,14 +199,7 @@ export class Office {
     }
   }
 
-  /** Numbers of a type begin with its prefix, so that no other type's documents can move them. */
-  private newId(page: string) {
-    const start = [...documentTypes[page].prefix].reduce(
-      (sum, letter) => sum * 27 + letter.charCodeAt(0) - 64,
-      0,
-    );
-    return start * 100_000 + this.count(page);
-  }
+  private newId = (page: string) => firstId(page) + this.count(`${page} id`);
 
   private count(what: string) {
     const count = (this.counts.get(what) ?? 0) + 1;
@@ -213,12 +209,16 @@ export class Office {
 
   /** The fields that lines of all types share; prices are those towards the document's party. */
   private lineOf(page: string, item: Item, party: Party, quantity: number, own: Fields = {}): Fields {
-    const { part, customer, supplier } = item;
-    const prices = pricesOf(item, party);
-    const profit = money(
-      quantity * (item.price * rates[customer.currency] - item.cost * rates[supplier.currency]),
-    );
-    return {
+    const { part, customer, supplier, cost, price } = item;
+    const tax = taxOf(party);
+    const net = unitPrice(party.kind === 'cus' ? price : cost);
+    const withTax = unitPrice(Number(net) * (1 + tax / 100));
+    const costInRMB = cost * rates[supplier.currency];
+    const priceInRMB = price * rates[customer.currency];
+    const profit = money(quantity * (priceInRMB - costInRMB));
+    const percent = `${(((priceInRMB - costInRMB) / priceInRMB) * 100).toFixed(2)}%`;
+    // One literal, as thousands of these are written: spreading objects into each other takes ten times as long.
+    const line: Fields = {
       id: this.newId(page),
       imageid: '0',
       ProductID: part.ProductID,
@@ -243,10 +243,20 @@ export class Office {
       StockQty: quantity + this.random.whole(0, 4) * part.SPQ,
       realStockQty: this.random.whole(0, 6) * part.SPQ,
       NeedQty: 0,
-      ...prices,
-      Amount: money(quantity * Number(prices.UPIncludeTax)),
+      UPNoTax: net,
+      UPNoShowTax: net,
+      UPIncludeTax: withTax,
+      RealUPNoTax: net,
+      RealUPIncludeTax: withTax,
+      Amount: money(quantity * Number(withTax)),
+      InPrice: unitPrice(cost),
+      InCurrencyID: supplier.currency,
+      InExchangeRate: unitPrice(rates[supplier.currency]),
+      InTax: taxOf(supplier),
       RMBProfit: profit,
+      RMBProfitPercent: percent,
       RMBYuJiProfit: profit,
+      RMBYuJiProfitPercent: percent,
       LowSalePrice: unitPrice(part.cost * 1.05),
       SuggestSalePrice: unitPrice(part.cost * 1.25),
       YongJinFenTanPrice: '0.0000',
@@ -274,8 +284,8 @@ export class Office {
       S3: '',
       S4: '',
       S5: '',
-      ...own,
     };
+    return Object.assign(line, own);
   }
 
   private file(
@@ -283,9 +293,9 @@ export class Office {
     {
       party,
       head,
-      id = this.newId(page),
       ...parts
-    }: Pick<ToldBill, 'party' | 'after' | 'items' | 'lines' | 'sender'> & { head?: Fields; id?: number },
+    }: Pick<ToldBill, 'party' | 'after' | 'items' | 'lines' | 'sender'> &
+      Partial<Pick<ToldBill, 'head' | 'states'>>,
   ): ToldBill {
     const { lines, items } = parts;
     const { random } = this;
@@ -297,6 +307,7 @@ export class Office {
     const courier = random.pick(couriers);
     const maker: Staff = random.chance(0.7) ? party.owner : random.pick(staff);
     const sum = lines.reduce((total, line) => total + Number(line.Amount), 0);
+    const id = this.newId(page);
     const bill: ToldBill = {
       page,
       id,
@@ -308,62 +319,72 @@ export class Office {
       audits: [],
       deal: parts.after?.deal ?? [],
       ...parts,
-      head: {
-        BillID: id,
-        PENO: this.number(page, written),
-        PEDate: written.slice(0, 10),
-        CreateTime: written,
-        VendorID: party.id,
-        CompanyName: party.CompanyName,
-        CompanyName2: '',
-        Types: '0',
-        OwnerID: party.owner.name,
-        OwnerID_text: party.owner.name,
-        UserName: maker.name,
-        UserId_text: maker.name,
-        GenDanID_text: maker.name,
-        CurrencyID: party.currency,
-        ExchangeRate: unitPrice(rates[party.currency]),
-        Tax: tax,
-        Tax_text: tax ? '增值税13%' : '不开票0',
-        SubTotalAddTax: money(sum),
-        SubTotalNoTax: money((sum * 100) / (100 + tax)),
-        PayAmount: money(sum),
-        RMBPayAmount: money(sum * rates[party.currency]),
-        PayMoneyDate: later(written, party.terms),
-        PayMethod: party.terms ? `月结${party.terms}天` : '款到发货',
-        DeliveryFeeBy_text: random.pick(['我方承担', '对方承担']),
-        DeliveryAddress: courier === '客户自提' ? '自提' : '快递',
-        KuaiDiCompanyID: courier,
-        KuaiDiBillNO: '',
-        ContactID: party.contacts[0].Contact,
-        Address: party.address,
-        TaiTouID_text: letterhead.company,
-        PingTaiID_text: platform.company,
-        Source: party.source,
-        WareHouse: abroad ? '香港仓' : '深圳仓',
-        ReceiveDate: '',
-        VenPONO: '',
-        HeHuoRen: lines.some((line) => line.HeHuo) ? random.pick(partnerUsers) : '',
-        Descr: random.chance(0.35) ? random.pick(remarks) : '',
-        ...head,
-      },
+      head: Object.assign(
+        {
+          BillID: id,
+          PENO: this.number(page, written),
+          PEDate: written.slice(0, 10),
+          CreateTime: written,
+          VendorID: party.id,
+          CompanyName: party.CompanyName,
+          CompanyName2: '',
+          Types: '0',
+          OwnerID: party.owner.name,
+          OwnerID_text: party.owner.name,
+          UserName: maker.name,
+          UserId_text: maker.name,
+          GenDanID_text: maker.name,
+          CurrencyID: party.currency,
+          ExchangeRate: unitPrice(rates[party.currency]),
+          Tax: tax,
+          Tax_text: tax ? '增值税13%' : '不开票0',
+          SubTotalAddTax: money(sum),
+          SubTotalNoTax: money((sum * 100) / (100 + tax)),
+          PayAmount: money(sum),
+          RMBPayAmount: money(sum * rates[party.currency]),
+          PayMoneyDate: later(written, party.terms),
+          PayMethod: party.terms ? `月结${party.terms}天` : '款到发货',
+          DeliveryFeeBy_text: random.pick(['我方承担', '对方承担']),
+          DeliveryAddress: courier === '客户自提' ? '自提' : '快递',
+          KuaiDiCompanyID: courier,
+          KuaiDiBillNO: '',
+          ContactID: party.contacts[0].Contact,
+          Address: party.address,
+          TaiTouID_text: letterhead.company,
+          PingTaiID_text: platform.company,
+          Source: party.source,
+          WareHouse: abroad ? '香港仓' : '深圳仓',
+          ReceiveDate: '',
+          VenPONO: '',
+          HeHuoRen: lines.some((line) => line.HeHuo) ? random.pick(partnerUsers) : '',
+          Descr: random.chance(0.35) ? random.pick(remarks) : '',
+        },
+        head,
+      ),
     };
     items.forEach((item, place) => (item.lines[page] = lines[place]));
-    this.bills.push(bill);
     bill.deal.push(bill);
+    return this.keep(bill);
+  }
+
+  private keep(bill: ToldBill) {
+    this.count(bill.page);
+    this.bills.push(bill);
     this.tell(bill, 'written');
     this.letApprove(bill);
     return bill;
   }
 
-  /** Some of what came in lately still waits for its approval. */
+  /** Some of a type's latest documents still wait for their approval, and what would follow from them with them. */
   private letApprove(bill: ToldBill) {
+    if (bill.states.has('draft')) return;
     const { approvals = {} } = documentTypes[bill.page];
     Object.entries(approvals).forEach(([key, { by, of }], place) => {
       if (of && !of(bill)) return;
-      const [waits, passed] = [this.random.chance(0.4), this.random.chance(0.97)];
-      if (waits && this.now > TODAY - 3) return;
+      const days = (10 * this.now) / this.counts.get(bill.page)!;
+      const waits = this.random.chance(0.35) && this.now > TODAY - days;
+      const passed = this.random.chance(0.97);
+      if (waits) return;
       this.plan(this.random.chance(0.7) ? 0 : 1, () => {
         bill.audits.push({ key, by: this.random.pick(staffOf(...by)), time: this.moment(), passed });
         if (place === 0) this.mark(bill, passed ? 'approved' : 'refused');

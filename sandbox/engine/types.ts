@@ -52,6 +52,8 @@ export interface Item {
   made: string;
   /** Promised to the customer for this date. */
   due: string;
+  /** Pieces on their way through the house. */
+  announced: number;
   arrived: number;
   requested: number;
   sent: number;

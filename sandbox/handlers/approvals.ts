@@ -1,4 +1,4 @@
-import { approvalFor, approvalKinds, auditOf, decide, takeBack, waiting } from '../engine/approvals';
+import { approvalFor, approvalKinds, auditOf, decide, isAsked, takeBack, waiting } from '../engine/approvals';
 import { documentTypes } from '../engine/catalogue';
 import { documentList, lineList } from '../engine/lists';
 import type { Call, Handler, Handlers } from '../engine/server';
@@ -24,7 +24,7 @@ const lists = approvalKinds.map((kind): Handlers => {
   return {
     [`shenhe/${list}.ashx?action=List`]: documentList(page, {
       of: (bill, { query: { isnoshenhe } }) =>
-        (!kind.of || kind.of(bill)) && Boolean(isnoshenhe) !== Boolean(auditOf(bill, kind)),
+        isAsked(bill, kind) && Boolean(isnoshenhe) !== Boolean(auditOf(bill, kind)),
       row,
     }),
     [`shenhe/${list}.ashx?action=List_Detail`]: lineList(page, { of: kind.of, row }),

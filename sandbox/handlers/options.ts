@@ -4,12 +4,14 @@ import {
   customerAreas,
   customers,
   customerTypes,
+  providers,
   sources,
   suppliers,
   supplierTypes,
   type Party,
 } from '../company/parties';
 import {
+  banks,
   companies,
   departments,
   letterheads,
@@ -41,13 +43,6 @@ const codes: Record<string, readonly string[]> = {
 /** These two come as a plain list, the others as {Value}. */
 const plainCodes = ['支出类别', '收入类别'];
 
-const banks = [
-  { BillID: 41, BankName: '澄湾芯贸 人民币基本户' },
-  { BillID: 42, BankName: '澄湾芯贸 人民币一般户' },
-  { BillID: 43, BankName: '澄湾香港 美元户' },
-  { BillID: 44, BankName: '澄湾香港 港币户' },
-];
-
 const partyList =
   (parties: Party[]) =>
   ({ query: { CompanyName = '' } }: Call) => ({
@@ -60,7 +55,7 @@ export const handlers: Handlers = {
   'sys/sys_config_search.ashx?action=Select': () =>
     Object.entries(searchFields).map(([text, id]) => ({ id, text })),
   'cus/cus.ashx?action=ListComb': partyList(customers),
-  'sup/sup.ashx?action=ListComb': partyList(suppliers),
+  'sup/sup.ashx?action=ListComb': partyList([...suppliers, ...providers]),
   'cus/cus.ashx?action=CusUserListBill': ({ query: { cusid } }) => ({
     rows: customers.find(({ id }) => String(id) === cusid)?.contacts ?? [],
   }),

@@ -5,6 +5,12 @@ import { gross, net, without } from '../../engine/amounts';
 import { originOf } from '../../engine/office';
 import type { DocumentTypes, Morning, Story } from '../../engine/types';
 
+export const orderColumns =
+  'ProductID KuWei MaterialNO SiYin Type PartNo Brand Pack DC Qty ReceiveQty StockQty UPNoTax UPNoShowTax ' +
+  'UPIncludeTax Amount RMBProfit RMBProfitPercent DeliveryDate RealUPNoTax RealUPIncludeTax ' +
+  'YongJinFenTanPrice YongJinAmount YunFeiFenTanPrice OtherFenTanPrice SalesOwnerID ReplacePartNo ' +
+  'ReplaceBrand COO Descr FenRun';
+
 export const types: DocumentTypes = {
   CaiGouDD: {
     name: '采购订单',
@@ -22,11 +28,7 @@ export const types: DocumentTypes = {
       notyufukuan: '!depositPaid',
     },
     totals: { 含税总额: gross, 未税总额: net, 未入库金额: without('received') },
-    columns:
-      'ProductID KuWei MaterialNO SiYin Type PartNo Brand Pack DC Qty ReceiveQty StockQty UPNoTax UPNoShowTax ' +
-      'UPIncludeTax Amount RMBProfit RMBProfitPercent DeliveryDate RealUPNoTax RealUPIncludeTax ' +
-      'YongJinFenTanPrice YongJinAmount YunFeiFenTanPrice OtherFenTanPrice SalesOwnerID ReplacePartNo ' +
-      'ReplaceBrand COO Descr FenRun',
+    columns: orderColumns,
     approvals: { caigoudd: { path: 'CaiGouDD', by: ['admin', 'puradmin', 'finance'] } },
   },
 };
@@ -34,6 +36,8 @@ export const types: DocumentTypes = {
 export const story: Story = {
   /** Each supplier gets an order of its own. */
   'XiaoShou approved'(office, order) {
+    // Buyers take their time with some of the latest.
+    if (office.day > TODAY - 12 && office.random.chance(0.3)) return;
     for (const supplier of new Set(order.items.map((item) => item.supplier))) {
       office.plan(office.random.whole(0, 1), () =>
         office.write('CaiGouDD', {

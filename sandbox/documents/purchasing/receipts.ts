@@ -1,6 +1,5 @@
 import { gross, net, without } from '../../engine/amounts';
-import { originOf, type Office } from '../../engine/office';
-import type { DocumentTypes, Story, ToldBill } from '../../engine/types';
+import type { DocumentTypes, Story } from '../../engine/types';
 
 export const types: DocumentTypes = {
   RuKu: {
@@ -27,34 +26,19 @@ export const types: DocumentTypes = {
   },
 };
 
-/** Takes in what is missing until this share of the order is there. */
-function receive(office: Office, order: ToldBill, share: number) {
-  const missing = order.items.map((item) => ({ item, quantity: Math.ceil(item.qty * share) - item.arrived }));
-  const lines = missing.map(({ item, quantity }) => ({
-    item,
-    quantity,
-    fields: {
-      ReceiveQtyed: item.arrived,
-      ReceiveQty: quantity,
-      TuiHuoQty: 0,
-      VenPONO: order.head.VenPONO,
-    },
-  }));
-  for (const { item, quantity } of missing) item.arrived += quantity;
-  const head = { VenPONO: order.head.VenPONO, ReceiveDate: office.inDays(0) };
-  office.write('RuKu', { party: order.party, after: order, lines, head });
-}
-
 export const story: Story = {
-  'CaiGouDD approved'(office, order) {
-    const { random } = office;
-    // Stock for the year comes later.
-    if (!originOf(order, 'XiaoShou')) return;
-    const delivery = random.chance(0.07) ? random.whole(20, 45) : random.whole(2, 9);
-    if (random.chance(0.12)) {
-      office.plan(delivery, () => receive(office, order, 0.5));
-      office.plan(delivery + random.whole(2, 6), () => receive(office, order, 1));
-    } else office.plan(delivery, () => receive(office, order, 1));
+  'RuKuTZ collected'(office, notice) {
+    office.plan(office.random.whole(0, 1), () => {
+      const { VenPONO } = notice.head;
+      office.copy('RuKu', notice, {
+        line({ ReceiveQty }, item) {
+          const ReceiveQtyed = item.arrived;
+          item.arrived += Number(ReceiveQty);
+          return { Qty: item.qty, ReceiveQtyed, TuiHuoQty: 0, VenPONO };
+        },
+        head: { VenPONO, ReceiveDate: office.inDays(0) },
+      });
+    });
   },
   'RuKu written'(office, receipt) {
     const { random } = office;

@@ -1,10 +1,21 @@
 import { gross, net } from '../../engine/amounts';
-import { originOf } from '../../engine/office';
-import type { DocumentTypes, Story } from '../../engine/types';
+import { originOf, type Office } from '../../engine/office';
+import type { DocumentTypes, Story, ToldBill } from '../../engine/types';
+import { orderColumns } from './orders';
+import { followUpToggles } from './qualityChecks';
 
 const reasons = ['来料外观不良', '批号与订单不符', '数量短少，整批退回', '客户退货，原厂更换'];
 
 export const types: DocumentTypes = {
+  TuiHuoSQ: {
+    name: '采购退货申请',
+    handler: 'buy/tuihuosq.ashx',
+    prefix: 'TS',
+    side: 'buy',
+    toggles: followUpToggles,
+    columns: orderColumns,
+    approvals: { tuihuosq: { path: 'TuiHuoSQ', by: ['admin', 'puradmin', 'finance'] } },
+  },
   TuiHuo: {
     name: '采购退货',
     handler: 'buy/tuihuo.ashx',
@@ -16,27 +27,45 @@ export const types: DocumentTypes = {
   },
 };
 
+/** Asks the supplier to take back some pieces of a line. */
+function apply(office: Office, receipt: ToldBill, place: number, quantity: number) {
+  office.write('TuiHuoSQ', {
+    party: receipt.party,
+    after: receipt,
+    lines: [{ item: receipt.items[place], quantity, fields: { Qty: quantity, ReceiveQty: quantity } }],
+    head: { ReturnReason: office.random.pick(reasons) },
+  });
+}
+
 export const story: Story = {
+  'RuKu written'(office, receipt) {
+    const { random } = office;
+    if (!random.chance(0.03)) return;
+    const quantity = Math.ceil(Number(receipt.lines[0].ReceiveQty) * random.between(0.1, 1));
+    office.plan(random.whole(1, 10), () => apply(office, receipt, 0, quantity));
+  },
   /** Half of what customers send back goes on to the supplier. */
   'XSTuiHuo approved'(office, back) {
-    const { random } = office;
     const [item] = back.items;
     const receipt = back.deal.find(({ page, items }) => page === 'RuKu' && items.includes(item));
-    if (!receipt || !random.chance(0.6)) return;
-    const quantity = Number(back.lines[0].Qty);
-    office.plan(random.whole(1, 4), () => {
-      office.write('TuiHuo', {
-        party: receipt.party,
-        after: receipt,
-        lines: [{ item, quantity, fields: { Qty: quantity, ReceiveQty: quantity } }],
-        head: { ReturnReason: random.pick(reasons), ReceiveDate: office.inDays(0) },
-      });
-    });
+    if (!receipt || !office.random.chance(0.5)) return;
+    const place = receipt.items.indexOf(item);
+    office.plan(office.random.whole(1, 4), () => apply(office, receipt, place, Number(back.lines[0].Qty)));
+  },
+  'TuiHuoSQ approved'(office, application) {
+    office.plan(office.random.whole(1, 3), () =>
+      office.copy('TuiHuo', application, {
+        head: { ReturnReason: application.head.ReturnReason, ReceiveDate: office.inDays(0) },
+      }),
+    );
   },
   'TuiHuo written'(office, back) {
     const receipt = originOf(back, 'RuKu')!;
     office.mark(receipt, 'returned');
     receipt.lines[receipt.items.indexOf(back.items[0])].TuiHuoQty = back.lines[0].Qty;
-    office.plan(office.random.whole(1, 60), () => office.mark(back, 'locked'));
+    office.plan(office.random.whole(1, 60), () => {
+      office.mark(back, 'locked');
+      office.mark(back.after!, 'received');
+    });
   },
 };

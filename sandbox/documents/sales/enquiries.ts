@@ -17,7 +17,7 @@ export const types: DocumentTypes = {
 /** Every deal begins with a customer who asks for prices. */
 export const morning: Morning = (office) => {
   const { random, day } = office;
-  const count = day > TODAY - 4 ? 7 : 2 + (day % 3);
+  const count = day > TODAY - 30 ? 6 : 2 + (day % 3);
   for (let enquiry = 0; enquiry < count; enquiry++) {
     const customer = random.pick(customers);
     const items = random.some(customer.brands, random.chance(0.6) ? 1 : 2).flatMap((brand) => {
