@@ -29,12 +29,9 @@ export const ScreenRegistry = [
   ...ApplyScreen,
 ];
 
-type Row = (typeof ScreenRegistry)[number];
-
+type PageKey = 'TabRoutes' | 'Login' | (typeof ScreenRegistry)[number]['page'];
 /** What the navigator takes as its type: a library may not index the interface below. */
-export type RootStack = { TabRoutes: { screen?: string } | undefined; Login: undefined } & {
-  [Key in Row['page']]: Extract<Row, { page: Key }> extends { takes?: [infer Params] } ? Params : never;
-};
+export type RootStack = Record<PageKey, object | undefined>;
 
 declare global {
   namespace ReactNavigation {

@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
 import { lazyPage, type LazyPage } from '@/components/lazyPage';
-import { documentList } from '@/documents/catalogue';
 import type { IconName } from '@/components/ui/Icon';
 import type { Role } from '@/services/state/login';
 
@@ -39,12 +38,12 @@ interface RoleRecord {
 const shipments: CentreTab = {
   title: '出货单',
   icons: ['material/file-document', 'material/file-document-outline'],
-  Screen: lazyPage(documentList('ChuHuoDan')),
+  Screen: lazyPage(() => import('@/documents/sales/shipments')),
 };
 const goodsReceipts: CentreTab = {
   title: '入库单',
   icons: shipments.icons,
-  Screen: lazyPage(documentList('RuKu')),
+  Screen: lazyPage(() => import('@/documents/purchasing/goodsReceipts')),
 };
 const deliveries: CentreTab = {
   title: '送货中',

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { setItem_Ls } from '@/services/storage';
-import type { LayoutEntry } from './arrangement';
-import { LayoutSettings } from './LayoutSettings';
+import { LayoutSettings, type LayoutEntry } from './LayoutSettings';
 
 /** A field of a list's cards. */
 export interface ColumnItem extends LayoutEntry {

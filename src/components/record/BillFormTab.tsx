@@ -3,25 +3,24 @@ import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
 
 interface BillFormTabProps {
-  tabs: readonly { name: string; count?: number }[];
-  /** Position of the selected tab. */
-  inFront: number;
-  onSelect: (position: number) => void;
+  data: readonly { name: string; count: number }[];
+  /** Position of the selected tab, as text. */
+  SelectType: string;
+  setSelectType: (position: string) => void;
 }
 
-/** The tabs of a record's page. */
-export function BillFormTab({ tabs, inFront, onSelect }: BillFormTabProps) {
+export function BillFormTab({ data, SelectType, setSelectType }: BillFormTabProps) {
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.bar} role="tablist">
-      {tabs.map(({ name, count = 0 }, index) => {
-        const selected = index === inFront;
+      {data.map(({ name, count }, index) => {
+        const selected = SelectType === String(index);
         return (
           <Pressable
             key={name}
             role="tab"
             aria-selected={selected}
-            onPress={() => onSelect(index)}
-            style={styles.tab}
+            onPress={() => setSelectType(String(index))}
+            style={[styles.tab, name === '审核人相关' && styles.wide]}
           >
             <View style={styles.title}>
               <Text style={[styles.name, selected && styles.selected]}>{name}</Text>
@@ -37,13 +36,8 @@ export function BillFormTab({ tabs, inFront, onSelect }: BillFormTabProps) {
 
 const styles = StyleSheet.create({
   bar: { flexGrow: 0, paddingHorizontal: space.sm, backgroundColor: AppColor.ColorW },
-  tab: {
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    minWidth: 50,
-    height: 36,
-    paddingHorizontal: space.xs,
-  },
+  tab: { alignItems: 'center', justifyContent: 'flex-end', minWidth: 50, height: 36 },
+  wide: { minWidth: 70 },
   title: { flexDirection: 'row', alignItems: 'flex-start', gap: 2, marginBottom: 4 },
   name: { fontSize: fontSizeMap.sm, fontWeight: 'bold' },
   selected: { color: AppColor.MianColor },

@@ -120,5 +120,9 @@ const Row = memo(function Row({ row, index, select, frozen, scrolling, offset, o
 const styles = StyleSheet.create({
   body: { flexGrow: 1, backgroundColor: AppColor.ColorW },
   press: { flexGrow: 1, flexDirection: 'row' },
-  row: { flexDirection: 'row', borderBottomWidth: 0.5, borderBottomColor: AppColor.MainGrey },
+  row: {
+    flexDirection: 'row',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: AppColor.borderColor,
+  },
 });

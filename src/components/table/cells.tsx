@@ -14,6 +14,12 @@ export const textCell =
   ({ row }) =>
     textOf(row[key]);
 
+/** Numbers as they are. Those of a column stand under each other, to be compared. */
+export const numberCells = (...keys: string[]): Record<string, CellRenderer> =>
+  Object.fromEntries(
+    keys.map((key) => [key, Object.assign(textCell(key), { alignSelf: 'flex-end' as const })]),
+  );
+
 /** The sum of all rows stands out. */
 export function amountCell(key: string): CellRenderer {
   return function AmountCell({ row }) {
@@ -24,6 +30,20 @@ export function amountCell(key: string): CellRenderer {
       </Text>
     ) : (
       amount
+    );
+  };
+}
+
+/** A text that a tap copies. */
+export function copyCell(key: string, toast?: string): CellRenderer {
+  return function CopyCell({ row }) {
+    const text = textOf(row[key]);
+    return (
+      text !== '' && (
+        <Text accessibilityRole="button" onPress={() => Copy(text, toast)} style={styles.copied}>
+          {text}
+        </Text>
+      )
     );
   };
 }
@@ -142,6 +162,7 @@ export function tickCell(key: string, onChange: (ticked: boolean, row: TableRow)
 }
 
 const styles = StyleSheet.create({
+  copied: { maxWidth: '100%', textDecorationLine: 'underline' },
   part: { gap: space.xs },
   icons: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   count: {

@@ -17,13 +17,16 @@ const usual: CellsByKey = {
 export const createTableColumn = (columns: readonly DslColumn[], cells: CellsByKey = {}): TableColumn[] =>
   columns
     .filter(({ show }) => show)
-    .map(({ name, key, width, fixed, alignSelf }) => ({
-      label: name,
-      width: width || px2dp(100),
-      isFixed: Boolean(fixed),
-      alignSelf: alignSelf ?? 'flex-start',
-      template: cells[key] ?? usual[key] ?? textCell(key),
-    }));
+    .map(({ name, key, width, fixed, alignSelf }) => {
+      const template = cells[key] ?? usual[key] ?? textCell(key);
+      return {
+        label: name,
+        width: width || px2dp(100),
+        isFixed: Boolean(fixed),
+        alignSelf: alignSelf ?? template.alignSelf ?? 'flex-start',
+        template,
+      };
+    });
 
 /** Columns that a table can't do without stand before those that the server keeps for it, and in place of theirs. */
 export const withOwnColumns = (own: readonly DslColumn[], kept: readonly DslColumn[]): DslColumn[] => [

@@ -5,4 +5,5 @@ export { PagedTable } from './PagedTable';
 export { Table } from './Table';
 export { TableLabel } from './TableLabel';
 export * from './tableProps';
+export { useServerColumns } from './useServerColumns';
 export { useTable } from './useTable';

@@ -11,7 +11,11 @@ export interface TableCell {
   select: boolean;
 }
 
-export type CellRenderer = (cell: TableCell) => ReactNode;
+export interface CellRenderer {
+  (cell: TableCell): ReactNode;
+  /** Where such cells stand in a column that doesn't say it itself. */
+  alignSelf?: Align;
+}
 
 export interface TableColumn {
   template: CellRenderer;

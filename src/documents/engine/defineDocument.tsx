@@ -1,16 +1,15 @@
-import { defineLayout, type Layout } from '@/components/layout/layout';
+import { defineLayout } from '@/components/layout/layout';
 import { lazyPage } from '@/components/lazyPage';
-import { DocumentListPage } from './DocumentListPage';
+import { DocumentListPage, type DocumentListProps } from './DocumentListPage';
 import { listRequests, viewRequest } from './requests';
-import type { DocumentDefinition, DocumentListProps, DocumentType, ListDefinition } from './types';
+import type { DocumentDefinition, ListDefinition } from './types';
 
-const BillTemplate = lazyPage(async () => ({ default: (await import('../page/BillTemplate')).BillTemplate }));
+const DocumentDetailPage = lazyPage(() => import('./DocumentDetailPage'));
 
-/** Makes a list of its definition. Its documents open on the page of another type. */
+/** Makes a list of its definition: requests, criteria and page. Its documents open on the page of another type. */
 export function defineList<Key extends string>(definition: ListDefinition<Key>) {
-  const requests = listRequests(definition.handler);
+  const requests = listRequests(definition.endpoint);
   return {
-    ...definition,
     requests,
     List: (props: DocumentListProps) => (
       <DocumentListPage definition={definition} requests={requests} {...props} />
@@ -18,18 +17,16 @@ export function defineList<Key extends string>(definition: ListDefinition<Key>) 
   };
 }
 
-const isMade = (layout: DocumentDefinition['layout']): layout is Layout => 'HeadDSLView' in layout;
-
-/** Makes a document type of its definition: its list, its requests, its layouts and the page of one document. */
-export function defineDocument<Key extends string>(definition: DocumentDefinition<Key>): DocumentType {
-  const { layout, view = viewRequest(definition.BillPage), ...own } = definition;
-  const { requests, ...list } = defineList(own);
-  const type: DocumentType = {
-    ...own,
+/** Makes a document type of its definition: its list, its layouts and the page of one document. */
+export function defineDocument<Key extends string>(definition: DocumentDefinition<Key>) {
+  const { requests, ...list } = defineList(definition);
+  const layout = defineLayout(definition.layout);
+  const view = viewRequest(definition.billPage);
+  return {
     ...list,
+    definition,
     requests: { ...requests, view },
-    layout: isMade(layout) ? layout : defineLayout(layout),
-    Detail: () => <BillTemplate type={type} />,
+    layout,
+    Detail: () => <DocumentDetailPage definition={definition} layout={layout} view={view} />,
   };
-  return type;
 }

@@ -1,7 +1,16 @@
+import type { Criteria } from '@/components/list/criteria';
 import { getParams, type ListRequest } from '@/components/list/listRequest';
 import { ask } from '@/services/ask';
-import type { BillPage } from '@/services/billPages';
-import { ApiNext, type EndpointKey, type ListFamily } from '@/services/endpoints';
+import {
+  ApiNext,
+  formEncode,
+  GlobalApiParams,
+  GlobalApiQueryString,
+  type EndpointKey,
+  type Fields,
+  type ListFamily,
+} from '@/services/endpoints';
+import { post } from '@/services/http';
 
 /** A list handler: its name in the endpoint table, or its address where that has none. */
 export type ListHandler = ListFamily | `${string}.ashx`;
@@ -12,7 +21,7 @@ export function listRequests(handler: ListHandler) {
     const path = handler.endsWith('.ashx')
       ? `${handler}?action=${action}`
       : ApiNext[`${handler}${member}` as EndpointKey];
-    return (criteria, pageindex) =>
+    return (criteria: Criteria, pageindex?: number) =>
       ask(path, { query: pageindex === undefined ? undefined : { pageindex }, body: getParams(criteria) });
   };
   return {
@@ -22,5 +31,7 @@ export function listRequests(handler: ListHandler) {
   };
 }
 
-export const viewRequest = (BillPage: BillPage) => (id: string | number) =>
-  ask(ApiNext.BillView, { query: { id, BillPage } });
+export const viewRequest =
+  (BillPage: string) =>
+  ({ Query }: { Query: Fields }) =>
+    post(ApiNext.BillView + GlobalApiQueryString({ ...Query, BillPage }), formEncode(GlobalApiParams));

@@ -1,5 +1,8 @@
 import { useMemo } from 'react';
+import { openPage } from '@/services/navigation';
+import { totalOf } from '@/services/rows';
 import type { DslColumn } from '@/components/layout/layout';
+import type { BillRecord } from './requests';
 import {
   createTableColumn,
   createTableProps,
@@ -9,29 +12,31 @@ import {
   type PartIcon,
   type TableProps,
 } from '@/components/table';
-import { totalOf, type BillRecord } from '@/services/rows';
-import type { Upload } from './useUpload';
+import type { BillId } from './useBill';
+import type { PicturedLine } from './useUpload';
 
 interface LineTable {
+  BillID: BillId;
   columns: DslColumn[];
   lines: BillRecord[];
   /** Ends with the sum of all lines. */
   summed: boolean;
   /** Part of a part number; the other lines don't show. */
   searchText: string;
-  upload: Upload;
-  /** Stands beside the camera, for the lines that have it. Keep it the same function. */
-  lineIcon?: (line: BillRecord) => PartIcon | undefined;
+  /** Adds a scan icon to every line. */
+  Type?: 'KuWei' | 'SaoMa';
+  upload: (line: PicturedLine) => void;
 }
 
 /** What the line table and its titles show. */
 export function useLineTable({
+  BillID,
   columns,
   lines,
   summed,
   searchText,
+  Type,
   upload,
-  lineIcon,
 }: LineTable): TableProps {
   const data = useMemo(() => {
     const wanted = searchText.toLowerCase();
@@ -40,25 +45,30 @@ export function useLineTable({
         .toLowerCase()
         .includes(wanted),
     );
-    return summed && found.length ? [...found, { Amount: totalOf(lines) }] : found;
+    return summed ? [...found, { Amount: totalOf(lines) }] : found;
   }, [lines, summed, searchText]);
 
   const layout = useMemo(() => {
-    const iconsOf = (line: BillRecord) =>
-      line.id
-        ? [
-            {
-              icon: 'ion/camera',
-              name: '拍照上传',
-              active: Boolean(line.imageid) && String(line.imageid) !== '0',
-              count: Number(line.Count) || 0,
-              onPress: () => upload(line),
-            } satisfies PartIcon,
-            lineIcon?.(line),
-          ]
-        : [];
+    const iconsOf = (line: BillRecord): PartIcon[] => {
+      if (!line.id) return [];
+      const { id, imageid = '' } = line;
+      const camera: PartIcon = {
+        icon: 'ion/camera',
+        name: '拍照上传',
+        active: Boolean(imageid) && String(imageid) !== '0',
+        count: Number(line.Count) || 0,
+        onPress: () => upload({ id, imageid }),
+      };
+      const toShelf = () => openPage('ScanBillPutOnKuWei', { id: line.StockID });
+      const toCode = () => openPage('ScanCodeTakeQrCode', { BillID, id });
+      // Without its stock a line's goods can't be shelved.
+      if (Type === 'KuWei' && line.StockID)
+        return [camera, { icon: 'ion/scan', name: '扫描库位', onPress: toShelf }];
+      if (Type === 'SaoMa') return [camera, { icon: 'ion/scan', name: '扫码', onPress: toCode }];
+      return [camera];
+    };
     return processData(createTableColumn(columns, { PartNo: partNumberCell(iconsOf) }));
-  }, [columns, upload, lineIcon]);
+  }, [columns, Type, upload, BillID]);
 
   const translateX = useTableOffset();
   return useMemo(() => ({ ...createTableProps(), ...layout, data, translateX }), [layout, data, translateX]);

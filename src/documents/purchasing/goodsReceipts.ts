@@ -10,9 +10,9 @@ import * as criteria from '@/documents/engine/criteria';
 import { defineDocument } from '@/documents/engine/defineDocument';
 import { atOnce, columns, folded, newNumber } from '@/documents/engine/fields';
 
-export default defineDocument({
-  BillPage: 'RuKu',
-  handler: 'RuKuDan',
+export const goodsReceipts = defineDocument({
+  billPage: 'RuKu',
+  endpoint: 'RuKuDan',
   list: {
     name: '入库单',
     drawerName: 'RuKuBillBottomDrawer',
@@ -129,6 +129,16 @@ export default defineDocument({
       ),
     ],
   },
-  tabs: ['明细', '单据', '附件', '图片', '进度'],
-  summed: true,
+  detail: { tabs: ['明细', '单据', '附件', '图片', '进度'] },
 });
+
+export const {
+  list: GetRuKuDanListTypeDan,
+  lines: GetRuKuDanListTypeMx,
+  totals: GetRuKuDan_Total,
+  view: GetRuKuDanView,
+} = goodsReceipts.requests;
+
+export const RuKuBill = goodsReceipts.List;
+export const { Detail } = goodsReceipts;
+export default RuKuBill;

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Btn } from '@/components/ui/Btn';
@@ -7,11 +7,11 @@ import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
-import { openPage, usePageParams } from '@/services/navigation';
+import { openPage } from '@/services/navigation';
 import { add, newAddress, remove, sampleBook, update, type DeliveryAddress } from './addressBook';
 
 /** A caller gives one of the two. */
-export interface AddressListParams {
+interface AddressListParams {
   /** Takes the address as one text. */
   selectAddress?: (address: string) => void;
   /** Takes the consignee apart from the address. */
@@ -21,7 +21,7 @@ export interface AddressListParams {
 /** Lets a form pick a delivery address, and keeps the address book as long as it is open. */
 export default function NewAddressList() {
   const navigation = useNavigation();
-  const { selectAddress, selectManInfo } = usePageParams<AddressListParams>();
+  const { selectAddress, selectManInfo } = (useRoute().params ?? {}) as AddressListParams;
   const [book, setBook] = useState(sampleBook);
   const [isManaging, setIsManaging] = useState(false);
 

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '@/components/ui/Icon';
@@ -7,14 +7,13 @@ import { shareLink } from '@/platform/share';
 import { canShow, openOutside, WebPage, type WebPageHandle } from '@/platform/WebPage';
 import { ErpWebSite } from '@/services/constants';
 import { Copy } from '@/services/copy';
-import { usePageParams } from '@/services/navigation';
 import { Notice } from './Notice';
 
 const helpPage = `${ErpWebSite}skins/Pravelle/agreement/help.aspx`;
 
 /** Shows a page of the web: the agreements, links in help articles, files of the server. */
 export default function WebLoad() {
-  const { url = '' } = usePageParams<{ url: string }>();
+  const { url = '' } = (useRoute().params ?? {}) as { url?: string };
   if (!URL.canParse(url) || !/^https?:/i.test(url))
     return <Notice icon="ion/unlink-outline" text="无法打开该网址" />;
   return canShow(url) ? <Inside url={url} /> : <Outside url={url} />;

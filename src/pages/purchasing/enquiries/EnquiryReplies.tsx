@@ -1,0 +1,134 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useMemo } from 'react';
+import { ClearSell, CustomColumns } from '@/components/layout';
+import { arrange, arrangementOf, useArranged } from '@/components/layout/arrangement';
+import { HeaderRight } from '@/components/list/FilterMainRoute';
+import { getParams } from '@/components/list/listRequest';
+import { usePages } from '@/components/list/usePages';
+import { BillActionSheet } from '@/components/record/BillActionSheet';
+import {
+  copyCell,
+  createTableColumn,
+  linkCell,
+  numberCells,
+  PagedTable,
+  type CellsByKey,
+  type TableRow,
+} from '@/components/table';
+import { px2dp } from '@/components/ui/theme';
+import { useOpen } from '@/components/useOpen';
+import { ask, write } from '@/services/ask';
+import { $ShowToast } from '@/services/events';
+import { textOf } from '@/services/format';
+import { openPage } from '@/services/navigation';
+import { readItem, remove_Ls, setItem_Ls } from '@/services/storage';
+import { replyColumns } from './columns';
+import { handler, newestFirst } from './requests';
+
+/** The list has no filter; the server expects its criteria all the same. */
+const criteria = {
+  DetailField: 'PartNo',
+  DetailField_text: '型号',
+  DetailFieldValue: '',
+  BillDateType: 'all',
+  BillDateType_text: '所有日期',
+  VendorID: '',
+  CompanyName: '',
+  ImpValueF: '',
+  YeWuXJ_PENO: '',
+  StartBillDate: '',
+  EndBillDate: '',
+  leftlike: 'on',
+  CompanyType: 'CompanyID',
+  CompanyType_text: '按公司',
+  CompanyTypeValue: '',
+  CompanyTypeValue_text: '',
+  OwnerType: 'OwnerID',
+  OwnerType_text: '拥有人',
+  OwnerTypeValue: '',
+  OwnerTypeValue_text: '',
+  GroupID: '',
+  GroupID_text: '',
+  DeliveryDate: 'all',
+  DeliveryDate_text: '报价',
+  StartDeliveryDate: '',
+  EndDeliveryDate: '',
+  Supplier: '',
+  CusVenType: '',
+};
+
+async function send({ CaiGouBJDetail, id }: TableRow) {
+  const query = { BillPage: 'CaiGouBJ', CaiGouBJDetail: CaiGouBJDetail as string, id: id as string };
+  const body = new FormData();
+  body.append('appCookie', 'true');
+  const reply = await write<{ BillID?: unknown }>(`${handler}HuiFu`, { query, body });
+  if (textOf(reply?.BillID)) $ShowToast({ type: 'success', text: '发送成功.' });
+}
+
+const cells: CellsByKey = {
+  id: linkCell('发送', (row) => void send(row)),
+  Supplier: ({ row }) => textOf(row.Supplier) || '--',
+  PartNo: copyCell('PartNo', '型号已复制成功'),
+  ...numberCells(
+    ...['Qty', 'InPrice', 'InPriceTax', 'InPrice2', 'InPrice3', 'Amount', 'Tax', 'Profit', 'QuotePrice'],
+    ...['SPQ', 'MOQ'],
+  ),
+};
+
+const asTheyAre = (rows: TableRow[]) => rows;
+const arranged = 'CGBJHFSTORETABLEDSL';
+
+/** What buyers have answered to one line of an enquiry. */
+export default function EnquiryReplies() {
+  const navigation = useNavigation();
+  const { id, dataItem } = (useRoute().params ?? {}) as { id?: string; dataItem?: { id?: string } };
+  const para = textOf(id ?? dataItem?.id);
+  const request = useCallback(
+    (pageindex: number) =>
+      ask(`${handler}CaiGouBJ_HuiFu`, {
+        query: { para, ...newestFirst(pageindex) },
+        body: getParams(criteria),
+      }),
+    [para],
+  );
+  const layout = useArranged(replyColumns, arranged);
+  const columns = useMemo(() => createTableColumn(layout, cells), [layout]);
+
+  const sheet = useOpen();
+  const { onOpen } = sheet;
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerRight: () => <HeaderRight createOpen more={onOpen} /> });
+  }, [navigation, onOpen]);
+  const openSettings = () => {
+    sheet.onClose();
+    openPage('CustomTable', { component: ReplyColumns });
+  };
+  return (
+    <>
+      <PagedTable
+        pages={usePages(request, asTheyAre)}
+        columns={columns}
+        containerItemHeight={Math.round(px2dp(55))}
+      />
+      <BillActionSheet
+        isOpen={sheet.isOpen}
+        onClose={sheet.onClose}
+        BillID={0}
+        actions={[{ text: '自定义明细表格', icon: 'material/alpha-a-circle-outline', click: openSettings }]}
+      />
+    </>
+  );
+}
+
+const ReplyColumns = () => (
+  <CustomColumns
+    tableArr={replyColumns}
+    customGetCell={async () => arrange(replyColumns, await readItem(arranged))}
+    saveDsl={(columns) => setItem_Ls(arranged, arrangementOf(columns))}
+    clearSell={async () => {
+      await ClearSell('CaiGouBJ_HuiFu');
+      await remove_Ls(arranged);
+      return replyColumns;
+    }}
+  />
+);
