@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { Btn } from '@/components/ui/Btn';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import { AppColor, space } from '@/components/ui/theme';
 
 interface State {
   error?: Error;
@@ -33,8 +33,10 @@ export class ErrorHandler extends Component<{ children: ReactNode }, State> {
 function ErrorFallback({ error, reset }: { error: Error; reset: () => void }) {
   return (
     <View style={styles.page} role="alert">
-      <Text style={styles.title}>对不起，这个页面出问题了</Text>
-      <Text style={styles.message}>{error.message}</Text>
+      <Text kind="pageTitle">对不起，这个页面出问题了</Text>
+      <Text tone="red" style={styles.message}>
+        {error.message}
+      </Text>
       <Btn title="重试" onPress={reset} btnStyle={styles.button} />
     </View>
   );
@@ -49,7 +51,6 @@ const styles = StyleSheet.create({
     padding: space.xl,
     backgroundColor: AppColor.ColorW,
   },
-  title: { fontSize: fontSizeMap.lg },
-  message: { alignSelf: 'stretch', textAlign: 'center', lineHeight: 20, color: AppColor.colorRed },
+  message: { textAlign: 'center' },
   button: { alignSelf: 'stretch' },
 });

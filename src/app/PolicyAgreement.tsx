@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { BackHandler, Linking, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Dialog } from '@/components/ui/Dialog';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import { AppColor, finger, space } from '@/components/ui/theme';
 import { startPush } from '@/platform/push';
 import { ErpWebSite } from '@/services/constants';
 import { getItem_Ls, setItem_Ls } from '@/services/storage';
@@ -28,9 +28,11 @@ export function PolicyAgreement() {
   return (
     <Dialog visible={visible} shade={AppColor.LightGrey}>
       <View style={styles.card}>
-        <Text style={styles.title}>隐私政策和用户协议</Text>
+        <Text kind="pageTitle" tone="blue" role="heading" style={styles.title}>
+          隐私政策和用户协议
+        </Text>
         <ScrollView style={styles.body}>
-          <Text style={styles.text}>
+          <Text kind="title" style={styles.text}>
             欢迎下载和使用Tessary系统，在使用我们的服务前，请仔细阅读
             <Agreement title="《隐私政策》" page="index.aspx" />和
             <Agreement title="《用户协议》" page="user.aspx" />。{'\n\n'}
@@ -43,7 +45,7 @@ export function PolicyAgreement() {
         <View style={styles.buttons}>
           <Answer title="不同意" onPress={() => BackHandler.exitApp()} />
           <View style={styles.divider} />
-          <Answer title="同意并继续" color={AppColor.MianColor} onPress={agree} />
+          <Answer title="同意并继续" tone="blue" onPress={agree} />
         </View>
       </View>
     </Dialog>
@@ -53,16 +55,18 @@ export function PolicyAgreement() {
 function Agreement({ title, page }: { title: string; page: string }) {
   const open = () => Linking.openURL(`${ErpWebSite}skins/Pravelle/agreement/${page}`).catch(() => undefined);
   return (
-    <Text role="link" style={styles.link} onPress={open}>
+    <Text kind="same" tone="blue" role="link" onPress={open}>
       {title}
     </Text>
   );
 }
 
-function Answer({ title, color, onPress }: { title: string; color?: string; onPress: () => void }) {
+function Answer({ title, tone, onPress }: { title: string; tone?: 'blue'; onPress: () => void }) {
   return (
     <Pressable accessibilityRole="button" onPress={onPress} style={styles.answer}>
-      <Text style={[styles.text, color !== undefined && { color }]}>{title}</Text>
+      <Text kind="title" tone={tone}>
+        {title}
+      </Text>
     </Pressable>
   );
 }
@@ -78,20 +82,16 @@ const styles = StyleSheet.create({
   title: {
     paddingVertical: space.lg,
     textAlign: 'center',
-    fontSize: fontSizeMap.lg,
-    fontWeight: '600',
-    color: AppColor.MianColor,
     backgroundColor: AppColor.LightMainCenter,
   },
   body: { flexGrow: 0, flexShrink: 1, padding: space.lg },
-  text: { fontSize: fontSizeMap.md, lineHeight: 26 },
-  link: { fontSize: fontSizeMap.md, color: AppColor.MianColor },
+  text: { lineHeight: 26 },
   buttons: {
     flexDirection: 'row',
     alignItems: 'center',
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: AppColor.LightGrey,
   },
-  answer: { flex: 1, alignItems: 'center', paddingVertical: space.md },
+  answer: { flex: 1, minHeight: finger, alignItems: 'center', justifyContent: 'center' },
   divider: { width: 1, height: 18, backgroundColor: AppColor.MianColor },
 });

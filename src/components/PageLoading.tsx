@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { FadeIn } from './ui/FadeIn';
 import { Text } from './ui/Text';
-import { AppColor } from './ui/theme';
 
 /** Stands in for a page whose code is still loading; it shows after a moment only, so that it doesn't flash. */
 export function PageLoading() {
   return (
     <View style={styles.page}>
       <FadeIn delay={300}>
-        <Text style={styles.text}>loading</Text>
+        <Text kind="label">loading</Text>
       </FadeIn>
     </View>
   );
@@ -16,5 +15,4 @@ export function PageLoading() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  text: { color: AppColor.ColorGrey },
 });

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/ui/Icon';
+import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
-import { fontSizeMap, space } from '@/components/ui/theme';
+import { edge, space } from '@/components/ui/theme';
 import { openPage } from '@/services/navigation';
 
 /** Announces the weekly report until it is closed. */
@@ -17,27 +18,28 @@ export function HomeWarn() {
         style={styles.notice}
       >
         <Icon name="ion/notifications-outline" size={18} color={orange} />
-        <Text style={styles.text} numberOfLines={1}>
+        <Text numberOfLines={1} style={styles.text}>
           您本期周报已生成，请查看
         </Text>
       </Pressable>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="关闭提示"
+      <IconButton
+        icon="ion/close"
+        label="关闭提示"
+        size={18}
+        color={orange}
         onPress={() => setVisible(false)}
         style={styles.close}
-      >
-        <Icon name="ion/close" size={18} color={orange} />
-      </Pressable>
+      />
     </View>
   );
 }
 
-const orange = '#ed6a0c';
+const orange = '#a84300';
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', height: 40, backgroundColor: '#fffbe8' },
-  notice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.sm, paddingLeft: space.lg },
-  text: { flex: 1, fontSize: fontSizeMap.sm, color: orange },
-  close: { justifyContent: 'center', paddingHorizontal: space.lg },
+  notice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.sm, paddingLeft: edge.text },
+  text: { flex: 1, color: orange },
+  // The bar is lower than a finger is wide.
+  close: { marginVertical: -2, marginRight: edge.card - 2 },
 });

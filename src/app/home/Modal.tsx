@@ -3,7 +3,7 @@ import { Animated, Easing, Image, Platform, Pressable, ScrollView, StyleSheet, V
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import { AppColor, space } from '@/components/ui/theme';
 import { useNewest } from '@/components/useNewest';
 import { AppLogo, AppSlogan, AppVersion } from '@/services/constants';
 import { openPage } from '@/services/navigation';
@@ -28,7 +28,7 @@ export function Modal() {
           <Image source={AppLogo} style={styles.logo} />
           <View style={styles.online} />
         </View>
-        <Text style={styles.name} numberOfLines={1}>
+        <Text kind="pageTitle" numberOfLines={1} style={styles.name}>
           Hi~,{UserName}
         </Text>
       </View>
@@ -46,8 +46,8 @@ export function Modal() {
       <Row icon="ion/settings-outline" title="设置" end={forward} onPress={() => openPage('SettingPage')} />
       <Row icon="ion/log-out-outline" title="退出登陆" end={forward} onPress={endSession} />
       <View style={styles.footer}>
-        <Text style={styles.small}>App Version {AppVersion}</Text>
-        <Text style={styles.small}>{AppSlogan}</Text>
+        <Text kind="note">App Version {AppVersion}</Text>
+        <Text kind="note">{AppSlogan}</Text>
       </View>
     </ScrollView>
   );
@@ -82,7 +82,13 @@ function Row({ title, icon, end, strong = false, onPress }: RowProps) {
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <View style={styles.icon}>{icon && <Icon name={icon} size={20} color={AppColor.Color6} />}</View>
-      <Text style={[styles.title, strong && styles.strong]} numberOfLines={1}>
+      <Text
+        kind="title"
+        tone={strong ? 'blue' : 'plain'}
+        strong={strong}
+        numberOfLines={1}
+        style={styles.title}
+      >
         {title}
       </Text>
       {end}
@@ -145,7 +151,7 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: AppColor.colorGreen,
   },
-  name: { flex: 1, fontSize: fontSizeMap.lg },
+  name: { flex: 1 },
   row: {
     height: 48,
     flexDirection: 'row',
@@ -157,8 +163,6 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   icon: { width: 20 },
-  title: { flex: 1, fontSize: fontSizeMap.md },
-  strong: { fontWeight: 'bold', color: AppColor.MianColor },
+  title: { flex: 1 },
   footer: { alignItems: 'center', gap: space.xs, marginTop: 'auto', paddingTop: space.xl },
-  small: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
 });

@@ -1,8 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/ui/Icon';
+import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { AppColor, finger, fontSizeMap, radius, space } from '@/components/ui/theme';
 import { device } from '@/platform/device';
 import { showError } from '@/services/constants';
 import { openPage } from '@/services/navigation';
@@ -22,27 +23,29 @@ export function Search({ pages, current, onSelect, openDrawer }: SearchProps) {
   const { top } = useSafeAreaInsets();
   const { app_token } = useUser();
   return (
-    <View style={[styles.band, { paddingTop: top + space.sm }]}>
+    <View style={[styles.band, { paddingTop: top + space.xs }]}>
       <View style={styles.row}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="账号"
-          hitSlop={space.sm}
+        <IconButton
+          icon="ion/person-circle-outline"
+          label="账号"
+          size={30}
+          color={AppColor.ColorW}
           onPress={() => (app_token === '' ? openPage('Login') : openDrawer())}
-          style={styles.end}
-        >
-          <Icon name="ion/person-circle-outline" size={30} color={AppColor.ColorW} />
-        </Pressable>
-        <View style={styles.names}>
+        />
+        <View role="tablist" style={styles.names}>
           {pages.map(({ name, route, Screen }) => (
             <Pressable
               key={name}
-              accessibilityRole="button"
+              role="tab"
               aria-selected={route === current}
               onPress={() => showError(() => onSelect(route), !!Screen)}
-              style={[styles.name, route === current && styles.currentName]}
+              style={styles.name}
             >
-              <Text style={[styles.nameText, route === current && styles.currentNameText]}>{name}</Text>
+              <View style={[styles.pill, route === current && styles.currentPill]}>
+                <Text tone={route === current ? 'blue' : 'white'} strong={route === current}>
+                  {name}
+                </Text>
+              </View>
             </Pressable>
           ))}
         </View>
@@ -50,9 +53,11 @@ export function Search({ pages, current, onSelect, openDrawer }: SearchProps) {
       </View>
       <Pressable accessibilityRole="button" onPress={() => openPage('SearchPage')} style={styles.search}>
         <Icon name="ion/search" size={18} color={AppColor.ColorGrey} />
-        <Text style={styles.prompt}>请输入关键词...</Text>
+        <Text tone="hint" style={styles.prompt}>
+          请输入关键词...
+        </Text>
         <View style={styles.go}>
-          <Text style={styles.goText}>搜索</Text>
+          <Text tone="blue">搜索</Text>
         </View>
       </Pressable>
     </View>
@@ -64,14 +69,13 @@ const withoutMessages = ['huawei', 'honor'].includes(device.brand.toLowerCase())
 
 function Messages() {
   const count = useSlice('HomeImCount');
-  if (withoutMessages) return <View style={styles.end} />;
+  if (withoutMessages) return <View style={styles.noMessages} />;
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel="消息"
-      hitSlop={space.sm}
       onPress={() => openPage('MessagePage')}
-      style={[styles.end, styles.messages]}
+      style={styles.messages}
     >
       <Icon name="ion/chatbubble-ellipses-outline" size={26} color={AppColor.ColorW} />
       {count !== 0 && (
@@ -89,24 +93,30 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: '3%',
+    paddingHorizontal: space.xs,
   },
-  end: { width: 44, height: 36, justifyContent: 'center' },
-  messages: { alignItems: 'flex-end' },
+  noMessages: { width: finger },
+  messages: { width: finger, height: finger, alignItems: 'center', justifyContent: 'center' },
   names: {
     flexDirection: 'row',
-    padding: 2,
+    marginVertical: 4,
+    paddingHorizontal: 2,
     borderRadius: radius.pill,
     backgroundColor: 'rgba(240,240,240,.25)',
   },
-  name: { paddingHorizontal: space.lg, paddingVertical: 5, borderRadius: radius.pill },
-  currentName: { backgroundColor: AppColor.ColorW },
-  nameText: { color: AppColor.ColorW },
-  currentNameText: { fontWeight: 'bold', color: AppColor.MianColor },
+  // Reaches over the group's edge: a finger needs more than the pill shows.
+  name: { height: finger, justifyContent: 'center', marginVertical: -4 },
+  pill: {
+    height: 32,
+    justifyContent: 'center',
+    paddingHorizontal: space.lg,
+    borderRadius: radius.pill,
+  },
+  currentPill: { backgroundColor: AppColor.ColorW },
   badge: {
     position: 'absolute',
-    top: -2,
-    right: -6,
+    top: 2,
+    right: 0,
     minWidth: 16,
     height: 16,
     alignItems: 'center',
@@ -118,24 +128,23 @@ const styles = StyleSheet.create({
   badgeText: { fontSize: fontSizeMap['2xs'], lineHeight: 12, fontWeight: 'bold', color: AppColor.ColorW },
   search: {
     width: '94%',
-    height: 38,
+    height: finger,
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'center',
     gap: space.sm,
-    marginTop: space.md,
+    marginTop: space.xs,
     paddingLeft: space.md,
     paddingRight: space.xs,
     borderRadius: radius.pill,
     backgroundColor: AppColor.ColorW,
   },
-  prompt: { flex: 1, color: AppColor.ColorGrey },
+  prompt: { flex: 1 },
   go: {
-    height: 30,
+    height: 34,
     justifyContent: 'center',
     paddingHorizontal: space.lg,
     borderRadius: radius.pill,
     backgroundColor: AppColor.MianColor2,
   },
-  goText: { color: AppColor.MianColor },
 });

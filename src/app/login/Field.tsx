@@ -2,7 +2,7 @@ import { useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View, type TextInputProps } from 'react-native';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { TextInput, type InputHandle } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { AppColor, edge, fontSizeMap, radius, space } from '@/components/ui/theme';
 
 interface FieldProps extends TextInputProps {
   icon: IconName;
@@ -37,8 +37,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space.md,
     height: 52,
-    paddingLeft: space.lg,
-    paddingRight: space.md,
+    paddingHorizontal: edge.inside,
     borderWidth: 1,
     borderColor: AppColor.TP,
     borderRadius: radius.lg,

@@ -6,7 +6,7 @@ import { FadeIn } from '@/components/ui/FadeIn';
 import { Icon } from '@/components/ui/Icon';
 import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
 import { Text, type InputHandle } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { AppColor, finger, fontSizeMap, radius, space } from '@/components/ui/theme';
 import { Form } from '@/platform/Form';
 import { $ShowToast } from '@/services/events';
 import { resetTo } from '@/services/navigation';
@@ -47,7 +47,7 @@ export function LoginFrom() {
     <KeyboardRoom>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <FadeIn style={styles.column}>
-          <Text role="heading" style={styles.heading}>
+          <Text kind="headline" role="heading" style={styles.heading}>
             用户登录
           </Text>
           <Form>
@@ -148,13 +148,12 @@ function SendCodeButton({ form }: { form: LoginFields }) {
 
   const waiting = left > 0;
   return (
-    <Pressable
-      accessibilityRole="button"
-      disabled={waiting}
-      onPress={sendcode}
-      style={[styles.code, waiting && styles.codeWaiting]}
-    >
-      <Text style={[styles.codeTitle, waiting && styles.codeTitleWaiting]}>
+    <Pressable accessibilityRole="button" disabled={waiting} onPress={sendcode} style={styles.code}>
+      <Text
+        kind="note"
+        tone={waiting ? 'hint' : 'white'}
+        style={[styles.pill, waiting && styles.waitingPill]}
+      >
         {waiting ? `重新发送(${left})` : '获取验证码'}
       </Text>
     </Pressable>
@@ -165,8 +164,9 @@ function Agreement({ agreed, toggle }: { agreed: boolean; toggle: () => void }) 
   const navigation = useNavigation();
   const link = (title: string, page: string) => (
     <Text
+      kind="same"
+      tone="blue"
       role="link"
-      style={styles.link}
       onPress={() =>
         navigation.navigate('WebLoad', { url: `${url_Address}skins/Pravelle/agreement/${page}` })
       }
@@ -180,15 +180,15 @@ function Agreement({ agreed, toggle }: { agreed: boolean; toggle: () => void }) 
         accessibilityRole="radio"
         accessibilityLabel="我已阅读并同意《用户协议》和《隐私政策》"
         aria-checked={agreed}
-        hitSlop={space.md}
         onPress={toggle}
+        style={styles.radio}
       >
         <Icon
           name={agreed ? 'ion/radio-button-on' : 'ion/radio-button-off'}
           color={agreed ? AppColor.MianColor : AppColor.ColorGrey}
         />
       </Pressable>
-      <Text style={styles.agreementText} onPress={toggle}>
+      <Text kind="note" style={styles.agreementText} onPress={toggle}>
         我已阅读并同意{link('《用户协议》', 'user.aspx')}和{link('《隐私政策》', 'index.aspx')}
       </Text>
     </View>
@@ -198,19 +198,25 @@ function Agreement({ agreed, toggle }: { agreed: boolean; toggle: () => void }) 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, paddingHorizontal: space.xl, paddingBottom: space.xl },
   column: { gap: space.md },
-  heading: { marginTop: space.lg, marginBottom: space.xl, fontSize: fontSizeMap['3xl'], fontWeight: '700' },
-  code: {
+  heading: { marginVertical: space.lg },
+  code: { minHeight: finger, justifyContent: 'center' },
+  pill: {
     paddingHorizontal: space.md,
     paddingVertical: 6,
-    borderRadius: radius.pill,
-    backgroundColor: AppColor.ColorGrey,
+    borderRadius: radius.lg,
+    overflow: 'hidden',
+    backgroundColor: AppColor.Color6,
   },
-  codeWaiting: { backgroundColor: AppColor.LightGreyBackground },
-  codeTitle: { fontSize: fontSizeMap.xs, color: AppColor.ColorW },
-  codeTitleWaiting: { color: AppColor.ColorGrey },
+  waitingPill: { backgroundColor: AppColor.LightGreyBackground },
   login: { marginTop: space.md, paddingVertical: 14, borderRadius: radius.lg },
   loginTitle: { fontSize: fontSizeMap.md },
-  agreement: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  agreementText: { flexShrink: 1, fontSize: fontSizeMap.xs, lineHeight: 20, color: AppColor.Color6 },
-  link: { fontSize: fontSizeMap.xs, color: AppColor.MianColor },
+  agreement: { flexDirection: 'row', alignItems: 'center' },
+  radio: {
+    width: finger,
+    height: finger,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginLeft: -space.md,
+  },
+  agreementText: { flexShrink: 1, lineHeight: finger },
 });

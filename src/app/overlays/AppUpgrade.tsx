@@ -50,16 +50,21 @@ export function AppUpgrade() {
     <Dialog visible={visible}>
       <View style={styles.card}>
         <Image source={picture} style={styles.picture} />
-        <Text style={styles.title}>{unknown ? '检测更新失败' : titleOf(version)}</Text>
+        <Text strong role="heading" style={styles.title}>
+          {unknown ? '检测更新失败' : titleOf(version)}
+        </Text>
         <ScrollView style={styles.notes}>
-          <Text style={styles.description}>{unknown ? '请稍后再试' : description}</Text>
+          <Text tone="quiet" style={styles.description}>
+            {unknown ? '请稍后再试' : description}
+          </Text>
         </ScrollView>
         <View style={styles.buttons}>
           {(newer || unknown) && (
             <Btn
+              quiet
               title="取消"
               onPress={() => setVisible(false)}
-              btnStyle={[styles.button, styles.cancel]}
+              btnStyle={styles.button}
               textStyle={styles.cancelTitle}
             />
           )}
@@ -89,11 +94,10 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.ColorW,
   },
   picture: { alignSelf: 'center', width: 160, height: 160, marginTop: -96 },
-  title: { marginTop: space.sm, textAlign: 'center', fontSize: fontSizeMap.xl, fontWeight: 'bold' },
+  title: { marginTop: space.sm, textAlign: 'center', fontSize: fontSizeMap.xl },
   notes: { flex: 1, marginVertical: space.sm },
-  description: { fontSize: fontSizeMap.lg, lineHeight: 26, color: AppColor.ColorGrey },
+  description: { fontSize: fontSizeMap.lg, lineHeight: 26 },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: space.md },
   button: { width: px2dp(120), marginTop: 0 },
-  cancel: { backgroundColor: AppColor.ColorW },
   cancelTitle: { color: AppColor.ColorB },
 });

@@ -16,7 +16,7 @@ export function Loading() {
       <View style={styles.place} pointerEvents="none">
         <FadeIn delay={150} style={styles.box}>
           <ActivityIndicator color={AppColor.Color6} />
-          <Text style={styles.text}>加载中...</Text>
+          <Text kind="label">加载中...</Text>
         </FadeIn>
       </View>
     </TopLayer>
@@ -33,5 +33,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.lg,
     backgroundColor: '#ececee',
   },
-  text: { color: AppColor.Color6 },
 });

@@ -2,10 +2,10 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '@/components/ui/Icon';
-import { ListMenu } from '@/components/ui/Card';
+import { Card, ListMenu } from '@/components/ui/Card';
 import { ListItem } from '@/components/ui/ListItem';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { AppColor, radius, space } from '@/components/ui/theme';
 import { useNewest } from '@/components/useNewest';
 import { showAlert } from '@/platform/alert';
 import { AppVersion } from '@/services/constants';
@@ -48,7 +48,7 @@ export function List() {
   const shortcuts = app_role === 'houqin' ? reports : [search, ...reports];
   return (
     <>
-      <ListMenu style={styles.shortcuts}>
+      <Card style={styles.shortcuts}>
         {shortcuts.map(({ label, icon, color, open }) => (
           <Pressable key={label} accessibilityRole="button" onPress={open} style={styles.shortcut}>
             <View style={[styles.tile, { backgroundColor: color }]}>
@@ -57,7 +57,7 @@ export function List() {
             <Text>{label}</Text>
           </Pressable>
         ))}
-      </ListMenu>
+      </Card>
       <ListMenu>
         <ListItem
           title="检测更新"
@@ -78,7 +78,7 @@ export function List() {
 
 function UpdateState({ newerExists }: { newerExists: boolean }) {
   return (
-    <Text style={newerExists ? styles.newer : styles.latest}>
+    <Text kind="note" tone={newerExists ? 'red' : 'quiet'}>
       {newerExists ? '当前已有新版本，请更新' : '已是最新版本'}
     </Text>
   );
@@ -100,6 +100,4 @@ const styles = StyleSheet.create({
   shortcuts: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 20 },
   shortcut: { width: '20%', alignItems: 'center', gap: space.sm },
   tile: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: radius.lg },
-  newer: { fontSize: fontSizeMap.xs, color: AppColor.colorRed },
-  latest: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Animated, Image, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import { AppColor, edge, fontSizeMap, space } from '@/components/ui/theme';
 import { AppLogo } from '@/services/constants';
 import { useUser } from '@/services/state';
 import { List } from './List';
@@ -30,7 +30,7 @@ export default function Meindex() {
             <View style={styles.ring}>
               <Image source={AppLogo} style={styles.logo} />
             </View>
-            <Text style={styles.name} numberOfLines={1}>
+            <Text tone="white" numberOfLines={1} style={styles.name}>
               Hi，{UserName}
             </Text>
           </View>
@@ -53,7 +53,7 @@ function RollingCeiling({ title, opacity }: RollingCeilingProps) {
   const { top } = useSafeAreaInsets();
   return (
     <Animated.View pointerEvents="none" style={[styles.ceiling, { opacity, paddingTop: top + 10 }]}>
-      <Text style={styles.ceilingTitle}>{title}</Text>
+      <Text kind="pageTitle">{title}</Text>
     </Animated.View>
   );
 }
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space.md,
     paddingTop: 36,
-    paddingHorizontal: space.xl,
+    paddingHorizontal: edge.text,
   },
   ring: {
     width: 40,
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.ColorW,
   },
   logo: { width: 28, height: 28 },
-  name: { flex: 1, fontSize: fontSizeMap.xl, color: AppColor.ColorW },
+  name: { flex: 1, fontSize: fontSizeMap.xl },
   menu: { marginTop: -20, paddingBottom: space.xl },
   ceiling: {
     position: 'absolute',
@@ -100,5 +100,4 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.ColorW,
     boxShadow: '0 1px 4px rgba(0,0,0,.12)',
   },
-  ceilingTitle: { fontSize: fontSizeMap.lg },
 });

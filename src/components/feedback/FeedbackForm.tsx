@@ -11,8 +11,9 @@ import { Btn } from '../ui/Btn';
 import { FormScroll } from '../ui/FormScroll';
 import { Icon } from '../ui/Icon';
 import { PickerViewSingleChoice } from '../ui/pickers/PickerViewSingleChoice';
+import { WordButton } from '../ui/Press';
 import { Text, TextInput } from '../ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
+import { AppColor, edge, radius, space } from '../ui/theme';
 import { FeedbackPageOptions } from './areas';
 import { InstructionsSubmission } from './InstructionsSubmission';
 import { SureModal, type SureModalHandle } from './SureModal';
@@ -102,11 +103,11 @@ export function FeedbackForm({
             onChangeText={setText}
             style={styles.input}
           />
-          <Text style={styles.count}>{`${text.length}/${longest}`}</Text>
+          <Text kind="note" style={styles.count}>{`${text.length}/${longest}`}</Text>
         </View>
         <View style={styles.headingRow}>
           <Heading title="上传截图" optional />
-          <Text style={styles.hint}>{`${image.length}/${images.limit}`}</Text>
+          <Text kind="note">{`${image.length}/${images.limit}`}</Text>
         </View>
         <ImageUpload
           image={image}
@@ -116,14 +117,12 @@ export function FeedbackForm({
         {area && <AreaChoice {...area} chosen={chosen} onChoose={setChosen} />}
         <Btn title="提交" onPress={submit} btnStyle={styles.submit} />
       </FormScroll>
-      <Pressable
+      <WordButton
         role="link"
-        hitSlop={space.sm}
+        title={rules}
         onPress={() => notice.current?.settingModal(() => <InstructionsSubmission />)}
-        style={[styles.foot, { marginBottom: bottom + space.md }]}
-      >
-        <Text style={styles.rules}>{rules}</Text>
-      </Pressable>
+        style={{ marginBottom: bottom }}
+      />
       <SureModal ref={notice} />
     </View>
   );
@@ -131,9 +130,13 @@ export function FeedbackForm({
 
 function Heading({ title, optional = false }: { title: string; optional?: boolean }) {
   return (
-    <Text style={styles.heading}>
+    <Text kind="blockTitle" role="heading">
       {title}
-      {optional && <Text style={styles.hint}>（选填）</Text>}
+      {optional && (
+        <Text kind="note" style={styles.optional}>
+          （选填）
+        </Text>
+      )}
     </Text>
   );
 }
@@ -157,7 +160,9 @@ function AreaChoice({ heading, optional, prompt, chosen, onChoose }: AreaChoiceP
         onPress={() => setPicking(!picking)}
         style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
       >
-        <Text style={[styles.choiceText, area === undefined && styles.unchosen]}>{area ?? prompt}</Text>
+        <Text kind="title" tone={area === undefined ? 'hint' : 'plain'} style={styles.choiceText}>
+          {area ?? prompt}
+        </Text>
         <Icon name="ion/chevron-forward" size={16} color={AppColor.ColorGrey} />
       </Pressable>
       <PickerViewSingleChoice
@@ -176,10 +181,10 @@ function AreaChoice({ heading, optional, prompt, chosen, onChoose }: AreaChoiceP
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColor.ColorW },
-  fields: { padding: space.lg },
+  fields: { padding: edge.inside },
   box: { height: 180, padding: space.md, borderRadius: radius.lg, backgroundColor: AppColor.MainGrey },
   input: { flex: 1, lineHeight: 22, textAlignVertical: 'top' },
-  count: { marginTop: space.xs, textAlign: 'right', fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
+  count: { marginTop: space.xs, textAlign: 'right' },
   headingRow: {
     flexDirection: 'row',
     alignItems: 'baseline',
@@ -187,8 +192,7 @@ const styles = StyleSheet.create({
     marginTop: space.xl,
     marginBottom: 10,
   },
-  heading: { fontSize: fontSizeMap.md, fontWeight: 'bold' },
-  hint: { fontSize: fontSizeMap.xs, fontWeight: 'normal', color: AppColor.ColorGrey },
+  optional: { fontWeight: 'normal' },
   choice: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -197,9 +201,6 @@ const styles = StyleSheet.create({
     borderBottomColor: AppColor.LightGrey,
   },
   pressed: { opacity: 0.6 },
-  choiceText: { flex: 1, fontSize: fontSizeMap.md },
-  unchosen: { color: AppColor.ColorGrey },
+  choiceText: { flex: 1 },
   submit: { marginTop: 32 },
-  foot: { alignSelf: 'center', marginTop: space.sm },
-  rules: { color: AppColor.MianColor },
 });

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text } from '../ui/Text';
-import { fontSizeMap, space } from '../ui/theme';
+import { space } from '../ui/theme';
 
 const opening =
   '您在使用本服务时应当遵守法律法规，不得上传、发布或传播含有下列内容的信息，不得从事相关行为，也不得为他人从事这些行为提供帮助：';
@@ -22,7 +22,9 @@ export function InstructionsSubmission() {
   const { height } = useWindowDimensions();
   return (
     <View style={styles.column}>
-      <Text style={styles.heading}>使用须知</Text>
+      <Text kind="pageTitle" role="heading" style={styles.heading}>
+        使用须知
+      </Text>
       <ScrollView style={{ maxHeight: height / 2.2 }}>
         <Text style={styles.text}>{opening}</Text>
         {prohibited.map((kind, position) => (
@@ -35,6 +37,6 @@ export function InstructionsSubmission() {
 
 const styles = StyleSheet.create({
   column: { width: '100%' },
-  heading: { marginBottom: space.md, textAlign: 'center', fontSize: fontSizeMap.lg, fontWeight: 'bold' },
+  heading: { marginBottom: space.md, textAlign: 'center' },
   text: { marginBottom: space.sm, lineHeight: 22 },
 });

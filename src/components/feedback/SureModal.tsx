@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
+import { AppColor, finger, radius, space } from '../ui/theme';
 
 export interface SureModalHandle {
   /** Opens it with a text or an element. */
@@ -33,14 +33,16 @@ export function SureModal({ ref, sure }: SureModalProps) {
     <View role="dialog" aria-modal accessibilityViewIsModal style={styles.shade}>
       <View style={styles.card}>
         <View style={styles.content}>
-          {typeof content === 'string' ? <Text style={styles.text}>{content}</Text> : content}
+          {typeof content === 'string' ? <Text kind="title">{content}</Text> : content}
         </View>
         <Pressable
           accessibilityRole="button"
           onPress={close}
           style={({ pressed }) => [styles.button, pressed && styles.pressed]}
         >
-          <Text style={styles.buttonText}>确定</Text>
+          <Text kind="title" tone="blue">
+            确定
+          </Text>
         </Pressable>
       </View>
     </View>
@@ -57,14 +59,12 @@ const styles = StyleSheet.create({
   },
   card: { width: '80%', borderRadius: radius.lg, overflow: 'hidden', backgroundColor: AppColor.ColorW },
   content: { alignItems: 'center', padding: space.lg },
-  text: { fontSize: fontSizeMap.md, lineHeight: 24 },
   button: {
-    height: 40,
+    height: finger,
     alignItems: 'center',
     justifyContent: 'center',
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: AppColor.LightGrey,
   },
   pressed: { backgroundColor: AppColor.MainGrey },
-  buttonText: { fontSize: fontSizeMap.md, color: AppColor.MianColor },
 });

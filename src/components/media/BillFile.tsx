@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
-import { Icon } from '../ui/Icon';
+import { IconButton } from '../ui/Press';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
+import { AppColor, edge, fontSizeMap, radius, space } from '../ui/theme';
 import { LoadingPlaceholder } from '../ui/LoadingPlaceholder';
 import type { BillRecord } from '@/services/rows';
 import { attachmentOf, openDocument, saveAttachment, type Attachment } from './attachments';
@@ -41,32 +41,32 @@ export function BillFile({ files }: { files: readonly BillRecord[] }) {
     <View style={styles.page}>
       <LoadingPlaceholder isEmpty={!files.length} data={files}>
         {attachments.map((attachment, index) => (
-          <View key={index} style={styles.row}>
+          <View key={index} style={[styles.row, index > 0 && styles.apart]}>
             <Pressable
               accessibilityRole="button"
               onPress={() => open(attachment)}
               style={({ pressed }) => [styles.file, pressed && styles.pressed]}
             >
               <View style={styles.badge}>
-                <Text style={styles.ending}>{attachment.fileName.slice(-3)}</Text>
+                <Text kind="blockTitle" tone="white">
+                  {attachment.fileName.slice(-3)}
+                </Text>
               </View>
               <View style={styles.texts}>
                 <Text numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
                   {attachment.fileName}
                 </Text>
-                <Text numberOfLines={1} style={styles.about}>
+                <Text kind="note" numberOfLines={1}>
                   {attachment.about}
                 </Text>
               </View>
             </Pressable>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={`更多：${attachment.fileName}`}
+            <IconButton
+              icon="ion/ellipsis-horizontal"
+              label={`更多：${attachment.fileName}`}
+              color={AppColor.ColorGrey}
               onPress={() => offerMore(attachment)}
-              style={({ pressed }) => [styles.more, pressed && styles.pressed]}
-            >
-              <Icon name="ion/ellipsis-horizontal" size={22} color={AppColor.ColorGrey} />
-            </Pressable>
+            />
           </View>
         ))}
       </LoadingPlaceholder>
@@ -86,10 +86,9 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    marginLeft: space.md,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: AppColor.LightGrey,
+    marginLeft: edge.inside,
   },
+  apart: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: AppColor.LightGrey },
   file: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.md, paddingVertical: 10 },
   pressed: { opacity: 0.6 },
   badge: {
@@ -100,9 +99,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.lg,
     backgroundColor: AppColor.MianColor,
   },
-  ending: { fontSize: fontSizeMap.md, fontWeight: '600', color: AppColor.ColorW },
   texts: { flex: 1, gap: 2 },
   name: { fontSize: fontSizeMap.xl },
-  about: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
-  more: { alignItems: 'center', justifyContent: 'center', width: 48, alignSelf: 'stretch' },
 });

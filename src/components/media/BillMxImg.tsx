@@ -5,7 +5,7 @@ import { ErpWebSite } from '@/services/constants';
 import { fileUrl } from '@/services/files';
 import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
-import { AppColor, radius, space } from '../ui/theme';
+import { AppColor, edge, radius, space } from '../ui/theme';
 import { LoadingPlaceholder } from '../ui/LoadingPlaceholder';
 import type { BillRecord } from '@/services/rows';
 import { PlaceholderImage } from './PlaceholderImage';
@@ -54,13 +54,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.md,
-    marginLeft: space.md,
-    paddingRight: space.lg,
+    marginLeft: edge.inside,
+    paddingRight: edge.inside,
     paddingBottom: 10,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: AppColor.LightGrey,
   },
-  apart: { marginTop: 10 },
+  apart: { paddingTop: 10, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: AppColor.LightGrey },
   pressed: { opacity: 0.6 },
   thumbnail: { width: 80, height: 80, borderRadius: radius.md, backgroundColor: AppColor.MainGrey },
   about: { flex: 1, paddingVertical: 10 },

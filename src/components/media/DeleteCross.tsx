@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '../ui/Icon';
-import { AppColor, radius } from '../ui/theme';
+import { AppColor, finger, radius } from '../ui/theme';
 
 interface DeleteCrossProps {
   /** What goes. */
@@ -15,21 +15,32 @@ export function DeleteCross({ name, onPress, style }: DeleteCrossProps) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`删除${name}`}
-      hitSlop={10}
       onPress={onPress}
-      style={({ pressed }) => [styles.badge, pressed && styles.pressed, style]}
+      style={({ pressed }) => [styles.area, pressed && styles.pressed, style]}
     >
-      <Icon name="ion/close" size={16} color={AppColor.colorRed} />
+      <View style={styles.badge}>
+        <Icon name="ion/close" size={16} color={AppColor.colorRed} />
+      </View>
     </Pressable>
   );
 }
 
+const size = 20;
+
 const styles = StyleSheet.create({
-  badge: {
+  area: {
+    width: finger,
+    height: finger,
     alignItems: 'center',
     justifyContent: 'center',
-    width: 20,
-    height: 20,
+    // Reaches over the empty edges beside the badge.
+    margin: (size - finger) / 2,
+  },
+  badge: {
+    width: size,
+    height: size,
+    alignItems: 'center',
+    justifyContent: 'center',
     borderRadius: radius.pill,
     backgroundColor: AppColor.ColorW,
   },

@@ -3,7 +3,7 @@ import { openPicked } from '@/platform/files';
 import { Btn } from '../ui/Btn';
 import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
-import { fontSizeMap, px2dp } from '../ui/theme';
+import { px2dp } from '../ui/theme';
 import { DeleteCross } from './DeleteCross';
 import { documentTypes, files, otherDocument, withPicked, without, type PickedFile } from './picked';
 import { PickedHeading } from './PickedHeading';
@@ -32,7 +32,7 @@ export function FileUpload({ file, setFile }: FileUploadProps) {
                 style={({ pressed }) => [styles.file, pressed && styles.pressed]}
               >
                 <Icon name={icon} size={px2dp(80)} color={color} />
-                <Text numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
+                <Text kind="note" numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
                   {name}
                 </Text>
               </Pressable>
@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
   tile: { width: '33%', paddingVertical: 10 },
   file: { alignItems: 'center', gap: 6, paddingHorizontal: 6 },
   pressed: { opacity: 0.6 },
-  name: { maxWidth: '100%', fontSize: fontSizeMap.xs },
+  name: { maxWidth: '100%' },
   cross: { position: 'absolute', top: 6, right: 10 },
 });

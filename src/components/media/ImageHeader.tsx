@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap } from '../ui/theme';
+import { AppColor } from '../ui/theme';
 
 interface ImageHeaderProps {
   /** Position of the picture shown, counted from 1; without it only the button shows. */
@@ -17,7 +17,7 @@ export function ImageHeader({ title, length, onRequestClose }: ImageHeaderProps)
     <View style={[styles.row, { paddingTop: top + 8 }]}>
       <View style={styles.button} />
       {title !== '' && (
-        <Text numberOfLines={1} style={styles.title}>
+        <Text tone="white" numberOfLines={1} style={styles.title}>
           {`${title} / ${length}`}
         </Text>
       )}
@@ -52,9 +52,6 @@ const styles = StyleSheet.create({
     maxWidth: 240,
     marginTop: 12,
     textAlign: 'center',
-    fontSize: fontSizeMap.sm,
-    fontVariant: ['tabular-nums'],
-    color: AppColor.ColorW,
   },
   cross: { fontSize: 25, color: AppColor.ColorW },
 });

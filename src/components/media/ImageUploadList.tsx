@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/platform/Picture';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, radius } from '../ui/theme';
+import { AppColor, radius } from '../ui/theme';
 import { DeleteCross } from './DeleteCross';
 import type { PickedAsset } from './picked';
 
@@ -45,7 +45,7 @@ export function ImageUploadList({
             style={StyleSheet.absoluteFill}
           />
         )}
-        {(broken || loading) && <Text style={styles.state}>{broken ? '加载失败' : '加载中...'}</Text>}
+        {(broken || loading) && <Text kind="note">{broken ? '加载失败' : '加载中...'}</Text>}
       </Pressable>
       {edit && <DeleteCross name={fileName} onPress={onDelete} style={styles.cross} />}
     </View>
@@ -63,6 +63,5 @@ const styles = StyleSheet.create({
     borderColor: AppColor.LightGrey,
     borderRadius: radius.lg,
   },
-  state: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
   cross: { position: 'absolute', top: 4, right: 4 },
 });

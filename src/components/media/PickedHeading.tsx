@@ -1,6 +1,5 @@
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap } from '../ui/theme';
 
 interface PickedHeadingProps {
   heading: string;
@@ -14,13 +13,14 @@ interface PickedHeadingProps {
 export function PickedHeading({ heading, limit, count, style, titleStyle }: PickedHeadingProps) {
   return (
     <View style={[styles.row, style]}>
-      <Text style={[styles.text, titleStyle]}>{heading}</Text>
-      <Text style={[styles.text, titleStyle]}>{`${count}/${limit}`}</Text>
+      <Text kind="label" style={titleStyle}>
+        {heading}
+      </Text>
+      <Text kind="label" style={titleStyle}>{`${count}/${limit}`}</Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between' },
-  text: { fontSize: fontSizeMap.sm, color: AppColor.Color6 },
 });

@@ -3,7 +3,7 @@ import { Circle, Svg } from '@/platform/svg';
 import { TopLayer } from '@/platform/TopLayer';
 import { FadeIn } from '../ui/FadeIn';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, radius } from '../ui/theme';
+import { AppColor, radius } from '../ui/theme';
 
 interface ProgressBarProps {
   /** 0 to 1. */
@@ -33,7 +33,9 @@ export function ProgressBar({ progress, visible2, setVisible2 }: ProgressBarProp
             transform={`rotate(-90 ${size / 2} ${size / 2})`}
           />
         </Svg>
-        <Text style={styles.percent}>{percent(progress)}%</Text>
+        <Text kind="title" tone="blue" style={styles.percent}>
+          {percent(progress)}%
+        </Text>
       </View>
     </FadeIn>
   );
@@ -64,8 +66,5 @@ const styles = StyleSheet.create({
     left: 0,
     lineHeight: size,
     textAlign: 'center',
-    fontSize: fontSizeMap.md,
-    fontVariant: ['tabular-nums'],
-    color: AppColor.MianColor,
   },
 });

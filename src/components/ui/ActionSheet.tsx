@@ -2,7 +2,7 @@ import { Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'reac
 import { BottomSheet } from './BottomSheet';
 import { choiceHeight, ChoiceList } from './ChoiceList';
 import { Text } from './Text';
-import { AppColor, fontSizeMap, space } from './theme';
+import { AppColor, space } from './theme';
 
 interface ActionSheetProps {
   title: string;
@@ -23,7 +23,7 @@ export function ActionSheet({ title, options, chosen, onChoose, onClose }: Actio
   const height = titleHeight + options.length * choiceHeight + (hasCancel ? cancelHeight : 0);
   return (
     <BottomSheet height={Math.min(height, window * 0.7)} drag="anywhere" onClose={onClose}>
-      <Text numberOfLines={1} style={styles.title}>
+      <Text kind="label" numberOfLines={1} style={styles.title}>
         {title}
       </Text>
       <ChoiceList
@@ -40,7 +40,9 @@ export function ActionSheet({ title, options, chosen, onChoose, onClose }: Actio
       {hasCancel && (
         <View style={styles.foot}>
           <Pressable accessibilityRole="button" onPress={onClose} style={styles.cancel}>
-            <Text style={styles.cancelText}>取消</Text>
+            <Text kind="title" tone="red">
+              取消
+            </Text>
           </Pressable>
         </View>
       )}
@@ -53,8 +55,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.lg,
     paddingBottom: space.md,
     textAlign: 'center',
-    fontSize: fontSizeMap.sm,
-    color: AppColor.ColorGrey,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: AppColor.borderColor,
   },
@@ -67,5 +67,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: AppColor.ColorW,
   },
-  cancelText: { fontSize: fontSizeMap.md, color: AppColor.colorRed },
 });

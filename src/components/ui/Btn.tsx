@@ -14,8 +14,8 @@ interface BtnProps {
   disabled?: boolean;
 }
 
-/** Side by side, buttons share the width and leave the room around them to what holds them. */
-export const ButtonRow = createContext(false);
+/** In a page's foot: the width that each button takes of it. */
+export const WidthInFoot = createContext<`${number}%` | undefined>(undefined);
 
 /** The shared filled button. */
 export function Btn({
@@ -26,7 +26,7 @@ export function Btn({
   textStyle,
   disabled = false,
 }: BtnProps) {
-  const inRow = use(ButtonRow);
+  const width = use(WidthInFoot);
   return (
     <Pressable
       accessibilityRole="button"
@@ -34,7 +34,7 @@ export function Btn({
       onPress={() => onPress()}
       style={({ pressed }) => [
         styles.box,
-        inRow && styles.inRow,
+        width && { width, marginTop: 0 },
         quiet && styles.quiet,
         disabled && (quiet ? styles.disabledQuiet : styles.disabled),
         pressed && styles.pressed,
@@ -58,7 +58,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     backgroundColor: AppColor.MianColor,
   },
-  inRow: { flex: 1, marginTop: 0 },
   quiet: {
     padding: space.md - 1,
     borderWidth: 1,

@@ -2,7 +2,7 @@ import { FlatList, Pressable, StyleSheet, View, type StyleProp, type TextStyle }
 import { useListKeys } from '@/platform/listKeys';
 import { useSheetScroll } from './BottomSheet';
 import { Text } from './Text';
-import { AppColor, fontSizeMap, space } from './theme';
+import { AppColor, space } from './theme';
 
 export const choiceHeight = 48;
 
@@ -35,7 +35,7 @@ export function ChoiceList({ label, options, chosen, onChoose, textStyle, chosen
             onPress={() => onChoose(index)}
             style={({ pressed }) => [styles.option, pressed && styles.pressed]}
           >
-            <Text numberOfLines={1} style={[styles.text, textStyle, item === chosen && chosenStyle]}>
+            <Text kind="title" numberOfLines={1} style={[textStyle, item === chosen && chosenStyle]}>
               {item}
             </Text>
           </Pressable>
@@ -56,5 +56,4 @@ const styles = StyleSheet.create({
     borderBottomColor: AppColor.borderColor,
   },
   pressed: { backgroundColor: AppColor.MainGrey },
-  text: { fontSize: fontSizeMap.md },
 });

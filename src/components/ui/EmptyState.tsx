@@ -23,13 +23,13 @@ export function EmptyState({
   action = '点击重试',
 }: EmptyStateProps) {
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, icon && styles.page]}>
       {icon && (
         <View style={styles.icon}>
           <Icon name={icon} size={56} color={AppColor.placeholderGrey} />
         </View>
       )}
-      <Text kind="label" style={styles.text}>
+      <Text kind="title" tone="quiet" style={styles.text}>
         {text}
       </Text>
       {detail && (
@@ -43,14 +43,9 @@ export function EmptyState({
 }
 
 const styles = StyleSheet.create({
-  place: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: space.xs,
-    minHeight: 200,
-    padding: space.xl,
-  },
+  place: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: space.xs, padding: space.lg },
+  /** A little above the middle, where the eye looks for it. */
+  page: { paddingBottom: '40%' },
   icon: { marginBottom: space.md },
   text: { textAlign: 'center' },
   button: { marginTop: space.md, paddingHorizontal: space.xl, borderRadius: radius.pill },

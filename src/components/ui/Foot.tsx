@@ -1,6 +1,6 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { Children, useEffect, useRef, useState, type ReactNode } from 'react';
 import { Keyboard, Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { ButtonRow } from './Btn';
+import { WidthInFoot } from './Btn';
 import { usePageInsets } from './pageInsets';
 import { AppColor, edge } from './theme';
 
@@ -22,10 +22,13 @@ export function Foot({ children, style }: FootProps) {
       onLayout={() => box.current?.measureInWindow((_x, y, _width, height) => setEnd(Math.round(y + height)))}
       style={[styles.foot, { paddingBottom: room + edge.card }, style]}
     >
-      <ButtonRow value>{children}</ButtonRow>
+      <WidthInFoot value={widths[Children.toArray(children).length - 1]}>{children}</WidthInFoot>
     </View>
   );
 }
+
+/** Of one button, of two and of three. */
+const widths = ['83.3%', '43.5%', '30%'] as const;
 
 /** Where on the screen the keyboard begins, while it is open. */
 function useKeyboardTop() {
@@ -45,9 +48,8 @@ const styles = StyleSheet.create({
   foot: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: edge.card,
+    justifyContent: 'space-evenly',
     paddingTop: edge.card,
-    paddingHorizontal: edge.card,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: AppColor.borderColor,
     backgroundColor: AppColor.ColorW,

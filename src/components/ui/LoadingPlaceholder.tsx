@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
-import { Text } from './Text';
-import { AppColor, fontSizeMap, space } from './theme';
+import { EmptyState } from './EmptyState';
 
 interface LoadingPlaceholderProps {
   isEmpty?: boolean;
@@ -13,26 +11,8 @@ interface LoadingPlaceholderProps {
 
 /** Stands in for a list until it has arrived, and where there is none. */
 export function LoadingPlaceholder({ isEmpty, data, onRetry, children }: LoadingPlaceholderProps) {
-  if (onRetry) {
-    return (
-      <Pressable accessibilityRole="button" onPress={onRetry}>
-        <Text style={styles.text}>
-          加载失败，<Text style={[styles.text, styles.retry]}>点击重试</Text>
-        </Text>
-      </Pressable>
-    );
-  }
-  if (isEmpty) return <Text style={styles.text}>暂无数据。</Text>;
-  if (!data?.length) return <Text style={styles.text}>正在加载数据中，请稍后...</Text>;
+  if (onRetry) return <EmptyState onPress={onRetry} />;
+  if (isEmpty) return <EmptyState text="暂无数据。" />;
+  if (!data?.length) return <EmptyState text="正在加载数据中，请稍后..." />;
   return children;
 }
-
-const styles = StyleSheet.create({
-  text: {
-    paddingVertical: space.lg,
-    textAlign: 'center',
-    fontSize: fontSizeMap.md,
-    color: AppColor.Color6,
-  },
-  retry: { color: AppColor.MianColor },
-});

@@ -1,12 +1,6 @@
-import {
-  Pressable,
-  StyleSheet,
-  View,
-  type StyleProp,
-  type TextInputProps,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 import { Icon } from './Icon';
+import { IconButton } from './Press';
 import { TextInput } from './Text';
 import { AppColor, radius, space } from './theme';
 
@@ -29,14 +23,14 @@ export function SearchBox({ value, onChangeText, style, ...props }: SearchBoxPro
         style={styles.input}
       />
       {value !== '' && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="清空"
-          hitSlop={space.sm}
+        <IconButton
+          inline
+          icon="ion/close-circle"
+          label="清空"
+          size={18}
+          color={AppColor.ColorGrey}
           onPress={() => onChangeText('')}
-        >
-          <Icon name="ion/close-circle" size={18} color={AppColor.ColorGrey} />
-        </Pressable>
+        />
       )}
     </View>
   );

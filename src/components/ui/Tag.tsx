@@ -10,9 +10,24 @@ const looks = {
   orange: { color: ink.orange, backgroundColor: 'rgba(225,165,78,.16)' },
 };
 
+interface TagProps {
+  text: string;
+  tone?: keyof typeof looks;
+  outlined?: boolean;
+}
+
 /** A state in a word: "已审核", "默认". */
-export const Tag = ({ text, tone = 'blue' }: { text: string; tone?: keyof typeof looks }) => (
-  <Text kind="note" numberOfLines={1} style={[styles.tag, looks[tone]]}>
+export const Tag = ({ text, tone = 'blue', outlined = false }: TagProps) => (
+  <Text
+    kind="note"
+    numberOfLines={1}
+    style={[
+      styles.tag,
+      looks[tone],
+      outlined && styles.outlined,
+      outlined && { borderColor: looks[tone].color },
+    ]}
+  >
     {text}
   </Text>
 );
@@ -25,4 +40,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     overflow: 'hidden',
   },
+  outlined: { paddingHorizontal: 5, paddingVertical: 0, borderWidth: 1, backgroundColor: AppColor.TP },
 });

@@ -43,7 +43,9 @@ export function TextInput({ style, ref, ...props }: TextInputProps & { ref?: Ref
 const base = { fontFamily, fontVariant: ['tabular-nums' as const] };
 
 const kinds = StyleSheet.create({
-  pageTitle: { ...base, fontSize: 17, fontWeight: '600', color: ink.plain },
+  /** Greets, or opens the app. */
+  headline: { ...base, fontSize: fontSizeMap['2xl'], fontWeight: '700', color: ink.plain },
+  pageTitle: { ...base, fontSize: fontSizeMap.lg, fontWeight: '600', color: ink.plain },
   blockTitle: { ...base, fontSize: fontSizeMap.md, fontWeight: '600', color: ink.plain },
   /** Leads a row or a card. */
   title: { ...base, fontSize: fontSizeMap.md, color: ink.plain },
@@ -52,6 +54,8 @@ const kinds = StyleSheet.create({
   note: { ...base, fontSize: fontSizeMap.xs, color: ink.quiet },
   /** A key figure of a dashboard or a total. */
   figure: { ...base, fontSize: fontSizeMap.xl, fontWeight: '600', color: ink.plain },
+  /** Inside another text: looks as that one does. */
+  same: {},
 });
 
 const styles = StyleSheet.create({ strong: { fontWeight: '600' }, input: { padding: 0 } });

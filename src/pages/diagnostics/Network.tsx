@@ -2,9 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { memo, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { EmptyState } from '@/components/ui/EmptyState';
 import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { AppColor, edge, ink, radius, space } from '@/components/ui/theme';
 import { clearLog, loggedRequests, startLog, watchLog, type LoggedRequest } from './networkLog';
 import { RequestSheet } from './RequestSheet';
 
@@ -28,7 +29,7 @@ export default function Network() {
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <RequestRow request={item} open={setOpened} />}
         contentContainerStyle={styles.list}
-        ListEmptyComponent={<Text style={styles.empty}>暂无网络请求{'\n'}此后的请求会显示在这里</Text>}
+        ListEmptyComponent={<EmptyState text="暂无网络请求" detail="此后的请求会显示在这里" />}
       />
       {opened && <RequestSheet request={opened} close={() => setOpened(undefined)} />}
     </>
@@ -52,11 +53,11 @@ const RequestRow = memo(function RequestRow({ request, open }: RequestRowProps) 
     >
       <Status answer={answer} />
       <View style={styles.texts}>
-        <Text style={styles.title}>
+        <Text>
           {server.at(-1)}
-          {action !== '' && <Text style={styles.action}>{`  ${action}`}</Text>}
+          {action !== '' && <Text tone="blue">{`  ${action}`}</Text>}
         </Text>
-        <Text style={styles.about}>
+        <Text kind="note">
           {[method, dayjs(time).format('HH:mm:ss'), answer && `${answer.duration} ms`]
             .filter(Boolean)
             .join('  ')}
@@ -69,17 +70,20 @@ const RequestRow = memo(function RequestRow({ request, open }: RequestRowProps) 
 function Status({ answer }: Pick<LoggedRequest, 'answer'>) {
   const succeeded = answer?.status !== undefined && answer.status < 400;
   const look = !answer ? styles.awaited : succeeded ? styles.succeeded : styles.failed;
-  return <Text style={[styles.status, look]}>{answer ? (answer.status ?? '失败') : '…'}</Text>;
+  return (
+    <Text kind="note" strong style={[styles.status, look]}>
+      {answer ? (answer.status ?? '失败') : '…'}
+    </Text>
+  );
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 10, padding: 10 },
-  empty: { marginTop: 120, textAlign: 'center', lineHeight: 26, color: AppColor.ColorGrey },
+  list: { flexGrow: 1, gap: edge.card, padding: edge.card },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.md,
-    padding: space.md,
+    padding: edge.inside,
     borderRadius: radius.lg,
     backgroundColor: AppColor.ColorW,
   },
@@ -90,14 +94,9 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     overflow: 'hidden',
     textAlign: 'center',
-    fontSize: fontSizeMap.xs,
-    fontWeight: '600',
   },
-  awaited: { color: AppColor.ColorGrey, backgroundColor: AppColor.LightGreyBackground },
-  succeeded: { color: AppColor.colorGreen, backgroundColor: 'rgba(7,193,96,.1)' },
+  awaited: { color: ink.quiet, backgroundColor: AppColor.LightGreyBackground },
+  succeeded: { color: ink.green, backgroundColor: 'rgba(7,193,96,.1)' },
   failed: { color: AppColor.colorRed, backgroundColor: AppColor.LightRed },
   texts: { flex: 1, gap: space.xs },
-  title: { lineHeight: 20 },
-  action: { color: AppColor.MianColor },
-  about: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
 });

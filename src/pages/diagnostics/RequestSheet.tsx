@@ -1,7 +1,9 @@
-import { Platform, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BottomSheet, useSheetScroll } from '@/components/ui/BottomSheet';
+import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { AppColor, radius, space } from '@/components/ui/theme';
+import { BlockTitle } from '@/components/ui/Titles';
 import { Copy } from '@/services/copy';
 import type { LoggedRequest } from './networkLog';
 
@@ -23,21 +25,13 @@ export function RequestSheet({ request, close }: RequestSheetProps) {
 function Details({ method, address, answer }: LoggedRequest) {
   return (
     <ScrollView {...useSheetScroll()} contentContainerStyle={styles.content}>
-      <Text selectable style={styles.address}>{`${method} ${address}`}</Text>
+      <Text selectable strong>{`${method} ${address}`}</Text>
       {answer?.details.map(({ title, text }) => (
         <View key={title}>
-          <View style={styles.heading}>
-            <Text style={styles.title}>{title}</Text>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={`复制${title}`}
-              hitSlop={space.md}
-              onPress={() => Copy(text)}
-            >
-              <Text style={styles.copy}>复制</Text>
-            </Pressable>
-          </View>
-          <Text selectable style={styles.text}>
+          <BlockTitle title={title}>
+            <WordButton inline title="复制" accessibilityLabel={`复制${title}`} onPress={() => Copy(text)} />
+          </BlockTitle>
+          <Text selectable kind="note" tone="plain" style={styles.text}>
             {text}
           </Text>
         </View>
@@ -48,16 +42,11 @@ function Details({ method, address, answer }: LoggedRequest) {
 
 const styles = StyleSheet.create({
   content: { gap: space.lg, paddingHorizontal: space.lg, paddingBottom: space.xl },
-  address: { lineHeight: 20, fontWeight: '600' },
-  heading: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: space.sm },
-  title: { color: AppColor.Color6 },
-  copy: { color: AppColor.MianColor },
   text: {
     padding: space.md,
     borderRadius: radius.md,
     overflow: 'hidden',
     fontFamily: Platform.select({ ios: 'Menlo', default: 'monospace' }),
-    fontSize: fontSizeMap.xs,
     lineHeight: 18,
     backgroundColor: AppColor.MainGrey,
   },

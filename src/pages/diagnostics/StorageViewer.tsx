@@ -1,8 +1,10 @@
 import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Btn } from '@/components/ui/Btn';
+import { Card } from '@/components/ui/Card';
+import { EmptyState } from '@/components/ui/EmptyState';
 import { Text, TextInput } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { useNewest } from '@/components/useNewest';
 import { savedFilters } from '@/services/savedFilters';
 
@@ -28,7 +30,9 @@ export default function StorageViewer() {
   return (
     <View style={styles.page}>
       <View style={styles.header}>
-        <Text style={styles.heading}>📦 本地存储数据</Text>
+        <Text kind="blockTitle" role="heading">
+          📦 本地存储数据
+        </Text>
         <View style={styles.tools}>
           <Btn title="查看存储" onPress={load} btnStyle={styles.load} />
           <TextInput
@@ -44,28 +48,28 @@ export default function StorageViewer() {
       <FlatList
         data={found}
         keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => <Card {...item} />}
+        renderItem={({ item }) => <StoredCard {...item} />}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
-        ListEmptyComponent={<Text style={styles.empty}>没有匹配的数据</Text>}
+        ListEmptyComponent={<EmptyState text="没有匹配的数据" />}
       />
     </View>
   );
 }
 
-function Card({ name, time, value }: Stored) {
+function StoredCard({ name, time, value }: Stored) {
   const lines = linesOf(value);
   return (
-    <View style={styles.card}>
-      <Text style={styles.name}>{name}</Text>
-      <Text style={styles.time}>{`🕒 ${timeText(time)}`}</Text>
-      <Text style={styles.label}>内容：</Text>
+    <Card style={styles.card}>
+      <Text kind="blockTitle">{name}</Text>
+      <Text kind="note">{`🕒 ${timeText(time)}`}</Text>
+      <Text kind="label">内容：</Text>
       {(lines ?? [value]).map((line, position) => (
-        <Text key={position} selectable style={[styles.line, !lines && styles.damaged]}>
+        <Text key={position} selectable kind="note" tone={lines ? 'plain' : 'red'}>
           {line}
         </Text>
       ))}
-    </View>
+    </Card>
   );
 }
 
@@ -89,28 +93,21 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   header: {
     gap: space.md,
-    padding: space.lg,
+    padding: edge.inside,
     borderBottomWidth: 1,
     borderBottomColor: AppColor.borderColor,
     backgroundColor: AppColor.ColorW,
   },
-  heading: { fontSize: fontSizeMap.lg, fontWeight: '600' },
   tools: { flexDirection: 'row', gap: space.md },
-  load: { marginTop: 0, height: 40, paddingVertical: 0, paddingHorizontal: space.lg },
+  load: { marginTop: 0, height: finger, paddingVertical: 0, paddingHorizontal: space.lg },
   search: {
     flex: 1,
     minWidth: 0,
-    height: 40,
+    height: finger,
     paddingHorizontal: space.md,
     borderRadius: radius.md,
     backgroundColor: AppColor.MainGrey,
   },
-  list: { gap: 10, padding: 10, paddingBottom: space.xl },
-  empty: { marginTop: 120, textAlign: 'center', color: AppColor.ColorGrey },
-  card: { gap: space.xs, padding: space.lg, borderRadius: radius.lg, backgroundColor: AppColor.ColorW },
-  name: { fontSize: fontSizeMap.md, fontWeight: 'bold' },
-  time: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
-  label: { marginTop: space.xs, color: AppColor.Color6 },
-  line: { fontSize: fontSizeMap.xs, lineHeight: 18 },
-  damaged: { color: AppColor.colorRed },
+  list: { flexGrow: 1, paddingBottom: edge.card },
+  card: { gap: space.xs },
 });

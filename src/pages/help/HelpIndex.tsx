@@ -2,9 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { blueHeader } from '@/components/routes';
+import { Card, ListMenu } from '@/components/ui/Card';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { BlockTitle } from '@/components/ui/Titles';
 import { AppLogo } from '@/services/constants';
 import { openPage } from '@/services/navigation';
 import { useUser } from '@/services/state';
@@ -31,19 +33,23 @@ export default function HelpIndex() {
           <Image source={AppLogo} style={styles.logo} />
         </View>
         <View style={styles.words}>
-          <Text style={styles.hello}>{`Hi，${UserName}`}</Text>
-          <Text style={styles.offer}>我是Tessary小管家，下面由我来为您提供服务</Text>
+          <Text kind="headline" tone="white" numberOfLines={1}>{`Hi，${UserName}`}</Text>
+          <Text kind="note" style={styles.offer}>
+            我是Tessary小管家，下面由我来为您提供服务
+          </Text>
         </View>
       </View>
       <SearchField maxLength={10} onSubmit={(key) => openPage('HelpSeacrh', { key })} />
       <QuickEntries />
-      <View style={styles.topics}>
-        <Text style={styles.heading}>猜你想问</Text>
-        <Tabs selected={tab} onSelect={setTab} />
+      <ListMenu>
+        <View style={styles.topicsHead}>
+          <BlockTitle title="猜你想问" />
+          <Tabs selected={tab} onSelect={setTab} />
+        </View>
         {Help_List[Help_Commonhead[tab].key].map((topic, position) => (
           <TopicRow key={position} topic={topic} />
         ))}
-      </View>
+      </ListMenu>
     </ScrollView>
   );
 }
@@ -53,7 +59,7 @@ const quickEntries = Array.from({ length: 8 }, () => ({ label: '篮球', key: 't
 function QuickEntries() {
   const { width } = useWindowDimensions();
   return (
-    <View style={styles.entries}>
+    <Card style={styles.entries}>
       {quickEntries.map(({ label, key }, position) => (
         <Pressable
           key={position}
@@ -67,7 +73,7 @@ function QuickEntries() {
           <Text>{label}</Text>
         </Pressable>
       ))}
-    </View>
+    </Card>
   );
 }
 
@@ -84,6 +90,8 @@ function Tabs({ selected, onSelect }: { selected: number; onSelect: (tab: number
     <ScrollView
       ref={strip}
       horizontal
+      role="tablist"
+      style={styles.strip}
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.tabs}
     >
@@ -95,7 +103,9 @@ function Tabs({ selected, onSelect }: { selected: number; onSelect: (tab: number
           onPress={() => select(tab)}
           style={styles.tab}
         >
-          <Text style={[styles.tabText, tab === selected && styles.selectedText]}>{title}</Text>
+          <Text kind="title" tone={tab === selected ? 'plain' : 'quiet'} strong={tab === selected}>
+            {title}
+          </Text>
           <View style={[styles.underline, tab === selected && styles.selectedLine]} />
         </Pressable>
       ))}
@@ -103,20 +113,13 @@ function Tabs({ selected, onSelect }: { selected: number; onSelect: (tab: number
   );
 }
 
-const card = {
-  marginTop: 10,
-  marginHorizontal: 10,
-  borderRadius: radius.lg,
-  backgroundColor: AppColor.ColorW,
-};
-
 const styles = StyleSheet.create({
   page: { paddingBottom: space.xl },
   greeting: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.lg,
-    paddingHorizontal: space.lg,
+    paddingHorizontal: edge.text,
     paddingTop: space.lg,
     paddingBottom: space.sm,
     // No hairline between this and the search field, wherever the pixels fall.
@@ -133,14 +136,13 @@ const styles = StyleSheet.create({
   },
   logo: { width: 40, height: 40, borderRadius: radius.md },
   words: { flex: 1, gap: space.xs },
-  hello: { fontSize: fontSizeMap['2xl'], fontWeight: 'bold', color: AppColor.ColorW },
-  offer: { fontSize: fontSizeMap.xs, lineHeight: 18, color: AppColor.MianColor2 },
+  offer: { color: AppColor.MianColor2 },
   entries: {
-    ...card,
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'space-evenly',
-    paddingVertical: 6,
+    paddingHorizontal: 0,
+    paddingVertical: space.sm,
   },
   entry: { alignItems: 'center', gap: 6, paddingVertical: 10 },
   pressed: { opacity: 0.6 },
@@ -152,17 +154,10 @@ const styles = StyleSheet.create({
     borderRadius: radius.lg,
     backgroundColor: AppColor.LightMainCenter,
   },
-  topics: { ...card, overflow: 'hidden', paddingBottom: space.sm },
-  heading: {
-    paddingTop: space.lg,
-    paddingHorizontal: space.lg,
-    fontSize: fontSizeMap.lg,
-    fontWeight: 'bold',
-  },
-  tabs: { paddingHorizontal: space.sm },
-  tab: { alignItems: 'center', paddingHorizontal: space.sm, paddingTop: space.md },
-  tabText: { fontSize: fontSizeMap.md, color: AppColor.ColorGrey },
-  selectedText: { fontWeight: 'bold', color: AppColor.ColorB },
-  underline: { width: '70%', height: 4, marginTop: 6, borderRadius: radius.pill },
+  topicsHead: { paddingTop: edge.inside },
+  strip: { marginHorizontal: -edge.inside },
+  tabs: { gap: space.lg, paddingHorizontal: edge.inside },
+  tab: { minHeight: finger, alignItems: 'center', justifyContent: 'space-between', paddingTop: space.sm },
+  underline: { width: '70%', height: 4, borderRadius: radius.pill },
   selectedLine: { backgroundColor: 'rgb(122,176,255)' },
 });

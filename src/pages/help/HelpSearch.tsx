@@ -1,10 +1,10 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { Icon } from '@/components/ui/Icon';
+import { Divider } from '@/components/ui/Divider';
+import { EmptyState } from '@/components/ui/EmptyState';
 import { usePageInsets } from '@/components/ui/pageInsets';
-import { Text } from '@/components/ui/Text';
-import { AppColor, space } from '@/components/ui/theme';
+import { AppColor, edge } from '@/components/ui/theme';
 import { SearchField } from './SearchField';
 import { TopicRow } from './TopicRow';
 import { searchTopics } from './topics';
@@ -22,13 +22,9 @@ export default function HelpSearch() {
         keyExtractor={(_, position) => String(position)}
         renderItem={({ item }) => <TopicRow topic={item} />}
         keyboardDismissMode="on-drag"
-        contentContainerStyle={{ paddingBottom: bottom }}
-        ListEmptyComponent={
-          <View style={styles.nothing}>
-            <Icon name="ion/cube-outline" size={64} color={AppColor.placeholderGrey} />
-            <Text style={styles.nothingText}>暂无数据 / 无结果</Text>
-          </View>
-        }
+        contentContainerStyle={[styles.topics, { paddingBottom: bottom }]}
+        ItemSeparatorComponent={Divider}
+        ListEmptyComponent={<EmptyState icon="ion/cube-outline" text="暂无数据 / 无结果" />}
       />
     </View>
   );
@@ -36,6 +32,5 @@ export default function HelpSearch() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColor.ColorW },
-  nothing: { alignItems: 'center', gap: space.md, paddingTop: 90 },
-  nothingText: { color: AppColor.ColorGrey },
+  topics: { flexGrow: 1, paddingHorizontal: edge.inside },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchBox } from '@/components/ui/SearchBox';
-import { AppColor, space } from '@/components/ui/theme';
+import { AppColor, edge, space } from '@/components/ui/theme';
 
 interface SearchFieldProps {
   initial?: string;
@@ -27,6 +27,6 @@ export function SearchField({ initial = '', maxLength, onSubmit }: SearchFieldPr
 }
 
 const styles = StyleSheet.create({
-  band: { paddingHorizontal: space.lg, paddingVertical: space.md, backgroundColor: AppColor.MianColor },
+  band: { paddingHorizontal: edge.card, paddingVertical: space.md, backgroundColor: AppColor.MianColor },
   field: { backgroundColor: AppColor.ColorW },
 });

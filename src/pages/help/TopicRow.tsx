@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import { edge } from '@/components/ui/theme';
 import { openPage } from '@/services/navigation';
 import type { HelpTopic } from './topics';
 
@@ -12,18 +12,9 @@ export function TopicRow({ topic: { key, title } }: { topic: HelpTopic }) {
       onPress={() => openPage('HelpDetails', { key, name: title })}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      <Text style={styles.title}>{title}</Text>
+      <Text kind="title">{title}</Text>
     </Pressable>
   );
 }
 
-const styles = StyleSheet.create({
-  row: {
-    paddingVertical: 14,
-    marginHorizontal: space.lg,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: AppColor.LightGrey,
-  },
-  pressed: { opacity: 0.6 },
-  title: { fontSize: fontSizeMap.md, lineHeight: 22 },
-});
+const styles = StyleSheet.create({ row: { paddingVertical: edge.inside }, pressed: { opacity: 0.6 } });

@@ -6,7 +6,7 @@ import { ImageUpload } from '@/components/media/ImageUpload';
 import type { PickedAsset, PickedFile, PickedVideo } from '@/components/media/picked';
 import { VideoUpload } from '@/components/media/VideoUpload';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import { AppColor, edge, space } from '@/components/ui/theme';
 
 /** What a create form collects beside its fields; it may hold more than these. */
 export interface OtherForm {
@@ -55,7 +55,9 @@ export default function FilePage() {
 function Block({ title, children }: { title: string; children: ReactNode }) {
   return (
     <View>
-      <Text style={styles.title}>{title}</Text>
+      <Text kind="label" role="heading" style={styles.title}>
+        {title}
+      </Text>
       <View style={styles.picker}>{children}</View>
     </View>
   );
@@ -65,11 +67,9 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColor.ColorW },
   column: { paddingBottom: space.xl },
   title: {
-    paddingHorizontal: space.lg,
-    paddingVertical: 10,
-    fontSize: fontSizeMap.sm,
-    color: AppColor.Color6,
+    paddingHorizontal: edge.inside,
+    paddingVertical: space.sm,
     backgroundColor: AppColor.MainGrey,
   },
-  picker: { paddingHorizontal: space.lg, paddingVertical: space.md },
+  picker: { paddingHorizontal: edge.inside, paddingVertical: space.md },
 });

@@ -2,10 +2,12 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Btn } from '@/components/ui/Btn';
-import { Icon } from '@/components/ui/Icon';
-import { WordButton } from '@/components/ui/Press';
+import { ListMenu } from '@/components/ui/Card';
+import { Foot } from '@/components/ui/Foot';
+import { IconButton, WordButton } from '@/components/ui/Press';
+import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
 import { openPage } from '@/services/navigation';
 import { add, newAddress, remove, sampleBook, update, type DeliveryAddress } from './addressBook';
@@ -57,35 +59,37 @@ export default function NewAddressList() {
     });
 
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      {book.map((address) => (
-        <View key={address.id} style={styles.card}>
-          <AddressRow address={address} onPress={() => select(address)} onEdit={() => edit(address)} />
-          {isManaging && (
-            <View style={styles.manageRow}>
-              <Pressable
-                role="checkbox"
-                aria-checked={address.isDefault}
-                hitSlop={space.sm}
-                onPress={() => setBook(update(book, { ...address, isDefault: !address.isDefault }))}
-                style={styles.default}
-              >
-                <Tick on={address.isDefault} />
-                <Text>默认地址</Text>
-              </Pressable>
-              <Pressable
-                accessibilityRole="button"
-                hitSlop={space.sm}
-                onPress={() => setBook(remove(book, address.id))}
-              >
-                <Text style={styles.delete}>删除</Text>
-              </Pressable>
-            </View>
-          )}
-        </View>
-      ))}
-      <Btn title="新增地址" onPress={create} />
-    </ScrollView>
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.list}>
+        {book.map((address) => (
+          <ListMenu key={address.id}>
+            <AddressRow address={address} onPress={() => select(address)} onEdit={() => edit(address)} />
+            {isManaging && (
+              <View style={styles.manageRow}>
+                <Pressable
+                  role="checkbox"
+                  aria-checked={address.isDefault}
+                  onPress={() => setBook(update(book, { ...address, isDefault: !address.isDefault }))}
+                  style={styles.default}
+                >
+                  <Tick on={address.isDefault} />
+                  <Text>默认地址</Text>
+                </Pressable>
+                <WordButton
+                  inline
+                  title="删除"
+                  tone="quiet"
+                  onPress={() => setBook(remove(book, address.id))}
+                />
+              </View>
+            )}
+          </ListMenu>
+        ))}
+      </ScrollView>
+      <Foot>
+        <Btn title="新增地址" onPress={create} />
+      </Foot>
+    </View>
   );
 }
 
@@ -104,45 +108,43 @@ function AddressRow({ address: { name, tel, area, site, isDefault }, onPress, on
         style={({ pressed }) => [styles.address, pressed && styles.pressed]}
       >
         <View style={[styles.initial, isDefault && styles.defaultInitial]}>
-          <Text style={[styles.initialText, isDefault && styles.defaultInitialText]}>
+          <Text kind="title" tone={isDefault ? 'white' : 'blue'}>
             {Array.from(name)[0]}
           </Text>
         </View>
         <View style={styles.lines}>
           <View style={styles.consignee}>
-            <Text numberOfLines={1} style={styles.name}>
+            <Text kind="title" strong numberOfLines={1} style={styles.name}>
               {name}
             </Text>
-            <Text style={styles.tel}>{tel}</Text>
-            {isDefault && <Text style={styles.tag}>默认</Text>}
+            <Text kind="note">{tel}</Text>
+            {isDefault && <Tag outlined text="默认" />}
           </View>
-          <Text style={styles.site}>{`${area} ${site}`}</Text>
+          <Text kind="label">{`${area} ${site}`}</Text>
         </View>
       </Pressable>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={`编辑${name}的地址`}
-        hitSlop={space.md}
+      <IconButton
+        inline
+        icon="ion/create-outline"
+        label={`编辑${name}的地址`}
+        size={20}
+        color={AppColor.Color6}
         onPress={onEdit}
-        style={({ pressed }) => pressed && styles.pressed}
-      >
-        <Icon name="ion/create-outline" color={AppColor.ColorGrey} />
-      </Pressable>
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 10, padding: 10, paddingBottom: space.xl },
-  card: { borderRadius: radius.lg, backgroundColor: AppColor.ColorW },
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.md, paddingRight: space.lg },
+  page: { flex: 1 },
+  list: { paddingBottom: edge.card },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
   address: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.md,
-    paddingVertical: space.lg,
-    paddingLeft: space.lg,
+    paddingVertical: edge.inside,
   },
   pressed: { opacity: 0.6 },
   initial: {
@@ -154,31 +156,15 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.MianColor2,
   },
   defaultInitial: { backgroundColor: AppColor.MianColor },
-  initialText: { fontSize: fontSizeMap.md, color: AppColor.MianColor },
-  defaultInitialText: { color: AppColor.ColorW },
   lines: { flex: 1, gap: space.xs },
   consignee: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.sm },
-  name: { flexShrink: 1, fontSize: fontSizeMap.md, fontWeight: '600' },
-  tel: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
-  tag: {
-    paddingHorizontal: space.xs,
-    borderWidth: 1,
-    borderColor: AppColor.MianColor,
-    borderRadius: radius.sm,
-    fontSize: fontSizeMap['2xs'],
-    lineHeight: 14,
-    color: AppColor.MianColor,
-  },
-  site: { lineHeight: 20, color: AppColor.Color6 },
-  manageRow: {
+  name: { flexShrink: 1 },
+  manageRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  default: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
-    marginHorizontal: space.lg,
-    paddingVertical: space.md,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: AppColor.LightGrey,
+    gap: space.sm,
+    minHeight: finger,
+    paddingRight: space.lg,
   },
-  default: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  delete: { color: AppColor.Color6 },
 });

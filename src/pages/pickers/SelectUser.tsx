@@ -5,8 +5,9 @@ import { CustomScrollFlatlist } from '@/components/list/CustomScrollFlatlist';
 import type { PartyType } from '@/components/list/filters/types';
 import { HeaderSearchView } from '@/components/list/HeaderSearchView';
 import { Btn } from '@/components/ui/Btn';
+import { Foot } from '@/components/ui/Foot';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import { AppColor, edge, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
 import { useNewest } from '@/components/useNewest';
 import { $ShowToast } from '@/services/events';
@@ -116,7 +117,7 @@ export default function SelectUser() {
         style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       >
         <Tick on={item.ticked} />
-        <Text numberOfLines={1} style={[styles.name, item.ticked && styles.tickedName]}>
+        <Text kind="title" tone={item.ticked ? 'quiet' : 'plain'} numberOfLines={1} style={styles.name}>
           {item.name}
         </Text>
       </Pressable>
@@ -127,7 +128,9 @@ export default function SelectUser() {
   return (
     <View style={styles.page}>
       <HeaderSearchView placeholder="请输入..." text={typed} setText={setTyped} onSearch={search} />
-      <Text style={styles.heading}>历史搜索</Text>
+      <Text kind="note" role="heading" style={styles.heading}>
+        历史搜索
+      </Text>
       <CustomScrollFlatlist
         pages={{
           rows: items,
@@ -140,11 +143,9 @@ export default function SelectUser() {
         }}
         ListItem={PartyRow}
       />
-      <Btn
-        title={ticked.size ? `已确定(${ticked.size})人` : '确定'}
-        onPress={confirm}
-        btnStyle={styles.confirm}
-      />
+      <Foot>
+        <Btn title={ticked.size ? `已确定(${ticked.size})人` : '确定'} onPress={confirm} />
+      </Foot>
     </View>
   );
 }
@@ -152,23 +153,19 @@ export default function SelectUser() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColor.ColorW },
   heading: {
-    paddingHorizontal: space.lg,
+    paddingHorizontal: edge.inside,
     paddingVertical: space.sm,
-    fontSize: fontSizeMap.xs,
-    color: AppColor.ColorGrey,
     backgroundColor: AppColor.MainGrey,
   },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.md,
-    marginHorizontal: space.lg,
+    marginHorizontal: edge.inside,
     paddingVertical: space.md,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: AppColor.LightGrey,
   },
   pressed: { opacity: 0.6 },
-  name: { flex: 1, fontSize: fontSizeMap.md },
-  tickedName: { color: AppColor.ColorGrey },
-  confirm: { alignSelf: 'center', width: '83.3%', marginBottom: 20 },
+  name: { flex: 1 },
 });

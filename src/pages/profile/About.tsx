@@ -4,7 +4,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { ListMenu } from '@/components/ui/Card';
 import { ListItem } from '@/components/ui/ListItem';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import { AppColor, space } from '@/components/ui/theme';
 import {
   AppCompany,
   AppCopyright,
@@ -28,8 +28,8 @@ export default function About() {
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <Image source={AppLogo} accessibilityLabel={AppName} resizeMode="contain" style={styles.logo} />
-      <Text style={styles.name}>
-        {AppName} <Text style={styles.version}>{`V${AppVersion}`}</Text>
+      <Text kind="headline" style={styles.name}>
+        {AppName} <Text kind="title" tone="quiet">{`V${AppVersion}`}</Text>
       </Text>
       <ListMenu style={styles.menu}>
         <ListItem title="推送测试" onPress={testNotification} />
@@ -38,7 +38,7 @@ export default function About() {
       </ListMenu>
       <View style={styles.foot}>
         {[AppCopyright, AppCompany, AppSlogan].map((line) => (
-          <Text key={line} style={styles.line}>
+          <Text key={line} kind="note">
             {line}
           </Text>
         ))}
@@ -61,9 +61,7 @@ const openAgreement = (page: string) =>
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', paddingVertical: space.xl },
   logo: { width: 120, height: 120, marginTop: space.lg },
-  name: { marginTop: space.lg, marginBottom: space.lg, fontSize: fontSizeMap.xl, fontWeight: 'bold' },
-  version: { fontSize: fontSizeMap.md, fontWeight: 'normal', color: AppColor.ColorGrey },
+  name: { marginVertical: space.lg },
   menu: { width: '95%', marginHorizontal: 0 },
   foot: { marginTop: 'auto', paddingTop: space.xl, alignItems: 'center', gap: space.xs },
-  line: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
 });

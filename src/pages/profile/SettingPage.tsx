@@ -3,7 +3,7 @@ import { Platform, ScrollView, StyleSheet } from 'react-native';
 import { ListMenu } from '@/components/ui/Card';
 import { ListItem } from '@/components/ui/ListItem';
 import { Text } from '@/components/ui/Text';
-import { space } from '@/components/ui/theme';
+import { AppColor, space } from '@/components/ui/theme';
 import { Caption } from '@/components/ui/Titles';
 import { showAlert } from '@/platform/alert';
 import {
@@ -54,7 +54,7 @@ function SettingItem({ name, title, desc, explanation, refused }: PermissionReco
     <ListItem
       title={title}
       desc={desc}
-      note={isOpen ? '已开启' : <Text tone="orange">去开启</Text>}
+      note={<Text style={isOpen ? styles.open : styles.closed}>{isOpen ? '已开启' : '去开启'}</Text>}
       onPress={ask}
     />
   );
@@ -62,4 +62,6 @@ function SettingItem({ name, title, desc, explanation, refused }: PermissionReco
 
 const styles = StyleSheet.create({
   page: { paddingBottom: space.xl },
+  open: { color: AppColor.ColorGrey },
+  closed: { color: AppColor.colorYellow },
 });

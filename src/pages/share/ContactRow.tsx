@@ -1,8 +1,9 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Divider } from '@/components/ui/Divider';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { AppColor, edge, radius, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
 import type { Contact } from '@/services/channel';
 
@@ -24,7 +25,7 @@ export const ContactRow = memo(function ContactRow({ contact, ticked, choose }: 
       {ticked !== undefined && <Tick on={ticked} />}
       <Avatar />
       <View style={styles.line}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text kind="title" numberOfLines={1} style={styles.name}>
           {contact.Name}
         </Text>
         <Icon name="ion/information-circle-outline" color={AppColor.ColorGrey} />
@@ -33,6 +34,12 @@ export const ContactRow = memo(function ContactRow({ contact, ticked, choose }: 
   );
 });
 
+export const ContactDivider = () => (
+  <View style={styles.divider}>
+    <Divider />
+  </View>
+);
+
 export const Avatar = () => (
   <View style={styles.avatar}>
     <Icon name="ion/person" size={20} color={AppColor.MianColor} />
@@ -40,7 +47,7 @@ export const Avatar = () => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.md, paddingLeft: space.lg },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.md, paddingLeft: edge.inside },
   pressed: { opacity: 0.6 },
   avatar: {
     width: 38,
@@ -57,9 +64,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space.md,
     height: 58,
-    paddingRight: space.lg,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: AppColor.LightGrey,
+    paddingRight: edge.inside,
   },
-  name: { flex: 1, fontSize: fontSizeMap.md },
+  name: { flex: 1 },
+  divider: { marginLeft: edge.inside },
 });

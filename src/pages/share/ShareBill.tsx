@@ -7,13 +7,13 @@ import { usePageInsets } from '@/components/ui/pageInsets';
 import { WordButton } from '@/components/ui/Press';
 import { SearchBox } from '@/components/ui/SearchBox';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import { AppColor, edge, space } from '@/components/ui/theme';
 import { useNewest } from '@/components/useNewest';
 import { GetImList, type Contact } from '@/services/channel';
 import { showError } from '@/services/constants';
 import { recordsOf } from '@/services/rows';
 import { unlessRefused } from '@/services/session';
-import { ContactRow } from './ContactRow';
+import { ContactDivider, ContactRow } from './ContactRow';
 import { SendCard } from './SendCard';
 
 /** Lets the user choose colleagues to share with. Nothing can be sent to them yet. */
@@ -91,7 +91,11 @@ export default function ShareBill() {
           { title: '所有', data: found },
         ]}
         keyExtractor={({ id }) => String(id)}
-        renderSectionHeader={({ section }) => <Text style={styles.caption}>{section.title}</Text>}
+        renderSectionHeader={({ section }) => (
+          <Text kind="note" role="heading" style={styles.caption}>
+            {section.title}
+          </Text>
+        )}
         renderItem={({ item }) => (
           <ContactRow
             contact={item}
@@ -102,6 +106,7 @@ export default function ShareBill() {
         renderSectionFooter={({ section }) =>
           search !== '' && !section.data.length ? <NotFound text={search} /> : null
         }
+        ItemSeparatorComponent={ContactDivider}
         refreshControl={<PullRefreshHeader onRefresh={load} />}
         stickySectionHeadersEnabled={false}
         contentContainerStyle={{ paddingBottom: bottom }}
@@ -114,21 +119,18 @@ export default function ShareBill() {
 }
 
 const NotFound = ({ text }: { text: string }) => (
-  <Text style={styles.notFound}>
-    未搜到&quot;<Text style={styles.main}>{text}</Text>&quot;相关结果
+  <Text kind="label" style={styles.notFound}>
+    未搜到&quot;<Text tone="blue">{text}</Text>&quot;相关结果
   </Text>
 );
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColor.ColorW },
-  main: { color: AppColor.MianColor },
-  search: { marginHorizontal: space.lg, marginVertical: space.sm },
+  search: { marginHorizontal: edge.inside, marginVertical: space.sm },
   caption: {
-    paddingHorizontal: space.lg,
+    paddingHorizontal: edge.inside,
     paddingVertical: space.sm,
-    fontSize: fontSizeMap.xs,
-    color: AppColor.ColorGrey,
     backgroundColor: AppColor.MainGrey,
   },
-  notFound: { paddingVertical: space.xl, textAlign: 'center', color: AppColor.Color6 },
+  notFound: { paddingVertical: space.xl, textAlign: 'center' },
 });

@@ -1,13 +1,12 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '@/components/ui/Icon';
-import { space } from '@/components/ui/theme';
+import { StyleSheet, View } from 'react-native';
+import { EmptyState } from '@/components/ui/EmptyState';
+import { IconButton } from '@/components/ui/Press';
 import { shareLink } from '@/platform/share';
 import { canShow, openOutside, WebPage, type WebPageHandle } from '@/platform/WebPage';
 import { ErpWebSite } from '@/services/constants';
 import { Copy } from '@/services/copy';
-import { Notice } from './Notice';
 
 const helpPage = `${ErpWebSite}skins/Pravelle/agreement/help.aspx`;
 
@@ -15,7 +14,7 @@ const helpPage = `${ErpWebSite}skins/Pravelle/agreement/help.aspx`;
 export default function WebLoad() {
   const { url = '' } = (useRoute().params ?? {}) as { url?: string };
   if (!URL.canParse(url) || !/^https?:/i.test(url))
-    return <Notice icon="ion/unlink-outline" text="无法打开该网址" />;
+    return <EmptyState icon="ion/unlink-outline" text="无法打开该网址" />;
   return canShow(url) ? <Inside url={url} /> : <Outside url={url} />;
 }
 
@@ -30,8 +29,8 @@ function Inside({ url }: { url: string }) {
       title: page.title,
       headerRight: () => (
         <View style={styles.buttons}>
-          <HeaderButton icon="ion/share-outline" label="分享" onPress={() => share(page)} />
-          <HeaderButton icon="ion/refresh" label="刷新" onPress={reload} />
+          <IconButton icon="ion/share-outline" label="分享" onPress={() => share(page)} />
+          <IconButton icon="ion/refresh" label="刷新" onPress={reload} />
         </View>
       ),
     });
@@ -44,7 +43,7 @@ function Inside({ url }: { url: string }) {
       onLoad={setPage}
       onRefused={() => navigation.setParams({ url: helpPage } as never)}
       failure={
-        <Notice
+        <EmptyState
           icon="ion/cloud-offline-outline"
           text="网页加载失败，请检查网络"
           action="重新加载"
@@ -69,7 +68,7 @@ async function share({ title, url }: { title: string; url: string }) {
 function Outside({ url }: { url: string }) {
   useEffect(() => openOutside(url), [url]);
   return (
-    <Notice
+    <EmptyState
       icon="ion/open-outline"
       text="该网页在新标签页中打开"
       detail={new URL(url).host}
@@ -79,18 +78,4 @@ function Outside({ url }: { url: string }) {
   );
 }
 
-interface HeaderButtonProps {
-  icon: IconName;
-  label: string;
-  onPress: () => void;
-}
-
-function HeaderButton({ icon, label, onPress }: HeaderButtonProps) {
-  return (
-    <Pressable accessibilityRole="button" accessibilityLabel={label} hitSlop={space.sm} onPress={onPress}>
-      <Icon name={icon} size={22} />
-    </Pressable>
-  );
-}
-
-const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: space.lg } });
+const styles = StyleSheet.create({ buttons: { flexDirection: 'row' } });

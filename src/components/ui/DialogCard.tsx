@@ -1,0 +1,64 @@
+import { Fragment, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Text } from './Text';
+import { AppColor, edge, finger, radius } from './theme';
+
+interface DialogCardProps {
+  title?: string;
+  /** The last one is the one to take. */
+  buttons: readonly { title: string; onPress: () => void }[];
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The card of a `Dialog`, with its answers side by side at its foot. */
+export function DialogCard({ title, buttons, children, style }: DialogCardProps) {
+  return (
+    <View style={[styles.card, style]}>
+      {title && (
+        <Text kind="blockTitle" role="heading" style={styles.title}>
+          {title}
+        </Text>
+      )}
+      <View style={styles.content}>{children}</View>
+      <View style={styles.buttons}>
+        {buttons.map(({ title: answer, onPress }, place) => (
+          <Fragment key={answer}>
+            {place > 0 && <View style={styles.divider} />}
+            <Pressable
+              accessibilityRole="button"
+              onPress={onPress}
+              style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+            >
+              <Text kind="title" tone={place === buttons.length - 1 ? 'blue' : 'plain'}>
+                {answer}
+              </Text>
+            </Pressable>
+          </Fragment>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: '80%',
+    maxWidth: 400,
+    maxHeight: '80%',
+    borderRadius: radius.lg,
+    overflow: 'hidden',
+    backgroundColor: AppColor.ColorW,
+  },
+  title: { paddingTop: edge.inside, paddingHorizontal: edge.inside, textAlign: 'center' },
+  content: { flexShrink: 1, padding: edge.inside },
+  buttons: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: AppColor.LightGrey,
+  },
+  button: { flex: 1, minHeight: finger, alignItems: 'center', justifyContent: 'center' },
+  pressed: { backgroundColor: AppColor.MainGrey },
+  divider: { width: StyleSheet.hairlineWidth, height: 18, backgroundColor: AppColor.LightGrey },
+});
