@@ -6,8 +6,9 @@ import {
 import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { lazyPage, usePreloading } from '@/components/lazyPage';
+import { headerRoom } from '@/components/ui/header';
 import { BackButton } from '@/components/ui/BackButton';
-import { AppColor, space } from '@/components/ui/theme';
+import { AppColor } from '@/components/ui/theme';
 import { AppName } from '@/services/constants';
 import { AppEvents } from '@/services/events';
 import { navigationRef, openHeldPage, type StackPage } from '@/services/navigation';
@@ -82,7 +83,7 @@ const stackOptions: NativeStackNavigationOptions = {
 const browserOptions: NativeStackNavigationOptions = {
   ...stackOptions,
   headerLeft: ({ canGoBack, tintColor }) => (canGoBack ? <BackButton color={tintColor} /> : null),
-  ...{ headerRightContainerStyle: { paddingRight: space.md } },
+  ...(headerRoom as NativeStackNavigationOptions),
 };
 
 const loginOptions: NativeStackNavigationOptions = {

@@ -3,9 +3,11 @@ import { useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { lazyPage, usePreloading } from '@/components/lazyPage';
+import { headerRoom } from '@/components/ui/header';
 import { titleOnly } from '@/components/routes';
+import { AboveTabBar } from '@/components/ui/pageInsets';
 import { Icon } from '@/components/ui/Icon';
-import { AppColor, FontScale, fontSizeMap, space } from '@/components/ui/theme';
+import { AppColor, FontScale, fontSizeMap } from '@/components/ui/theme';
 import { showError } from '@/services/constants';
 import { showPendingApprovals } from '@/services/notices';
 import { processWide } from '@/services/processWide';
@@ -43,49 +45,51 @@ export function TabRoutes() {
   };
 
   return (
-    <Tab.Navigator
-      screenOptions={{ ...barOptions, tabBarStyle: barStyle }}
-      screenListeners={({ route }) => ({
-        tabPress: (event) => {
-          if (!press(route.name)) event.preventDefault();
-        },
-      })}
-    >
-      {/* Another account starts with tabs of its own: nothing of the former one stays on them. */}
-      <Tab.Group navigationKey={`account ${user.app_userid}`}>
-        <Tab.Screen
-          name="Home_index"
-          component={Home_index}
-          options={{ title: '首页', headerShown: false, ...icons(['ion/home', 'ion/home-outline']) }}
-        />
-        <Tab.Screen
-          name="Workbench"
-          component={Workbench}
-          options={{
-            title: '工作台',
-            headerShown: false,
-            ...icons(['material/view-grid-plus', 'material/view-grid-plus-outline']),
-          }}
-        />
-        <Tab.Screen name="chuhuodan" options={{ title: centre.title, ...icons(centre.icons) }}>
-          {() => <centre.Screen isNeedStatistics={false} />}
-        </Tab.Screen>
-        <Tab.Screen
-          name="tongji"
-          component={statistics ? AdminCount : NotOpen}
-          options={{ title: '统计', ...icons(['ant/area-chart', 'ant/line-chart']) }}
-        />
-        <Tab.Screen
-          name="MeHome"
-          component={Meindex}
-          options={{
-            title: '我的',
-            headerShown: false,
-            ...icons(['ion/person-circle', 'ion/person-circle-outline'], 22),
-          }}
-        />
-      </Tab.Group>
-    </Tab.Navigator>
+    <AboveTabBar value>
+      <Tab.Navigator
+        screenOptions={{ ...barOptions, tabBarStyle: barStyle }}
+        screenListeners={({ route }) => ({
+          tabPress: (event) => {
+            if (!press(route.name)) event.preventDefault();
+          },
+        })}
+      >
+        {/* Another account starts with tabs of its own: nothing of the former one stays on them. */}
+        <Tab.Group navigationKey={`account ${user.app_userid}`}>
+          <Tab.Screen
+            name="Home_index"
+            component={Home_index}
+            options={{ title: '首页', headerShown: false, ...icons(['ion/home', 'ion/home-outline']) }}
+          />
+          <Tab.Screen
+            name="Workbench"
+            component={Workbench}
+            options={{
+              title: '工作台',
+              headerShown: false,
+              ...icons(['material/view-grid-plus', 'material/view-grid-plus-outline']),
+            }}
+          />
+          <Tab.Screen name="chuhuodan" options={{ title: centre.title, ...icons(centre.icons) }}>
+            {() => <centre.Screen isNeedStatistics={false} />}
+          </Tab.Screen>
+          <Tab.Screen
+            name="tongji"
+            component={statistics ? AdminCount : NotOpen}
+            options={{ title: '统计', ...icons(['ant/area-chart', 'ant/line-chart']) }}
+          />
+          <Tab.Screen
+            name="MeHome"
+            component={Meindex}
+            options={{
+              title: '我的',
+              headerShown: false,
+              ...icons(['ion/person-circle', 'ion/person-circle-outline'], 22),
+            }}
+          />
+        </Tab.Group>
+      </Tab.Navigator>
+    </AboveTabBar>
   );
 }
 
@@ -118,7 +122,7 @@ const styles = StyleSheet.create({
 const barOptions: BottomTabNavigationOptions = {
   headerShadowVisible: false,
   headerTitleAlign: 'center',
-  headerRightContainerStyle: { paddingRight: space.md },
+  ...headerRoom,
   sceneStyle: styles.scene,
   tabBarActiveTintColor: AppColor.MianColor,
   tabBarInactiveTintColor: AppColor.ColorGrey,
