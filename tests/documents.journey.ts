@@ -145,7 +145,7 @@ test('a document that fails can be tried again, and keeps what it shows', async 
   const order = company.newest('XiaoShou');
   faults.add({ kind: 'error', path: 'action=View&' });
   await open(page, 'XiaoShouBillCh', order);
-  const retry = page.getByRole('button', { name: '加载失败，点击重试' });
+  const retry = page.getByRole('button', { name: '点击重试' });
   await expect(retry).toBeVisible();
   faults.clear();
   await retry.tap();

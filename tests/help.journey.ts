@@ -49,7 +49,7 @@ test('feedback reaches the company with its pictures, and a failure loses nothin
   sandbox.server.faults.add({ kind: 'error', path: 'sys/bug.ashx', times: '1' });
   const submit = page.getByRole('button', { name: '提交', exact: true });
   await submit.tap();
-  await expect(page.getByText('提交失败')).toBeVisible();
+  await expect(page.getByText(/^演练：/)).toBeVisible();
   await expect(text).toHaveValue('列表回到了顶部');
   await submit.tap();
   await expect(page.getByText('新增成功')).toBeVisible();

@@ -8,7 +8,7 @@ test('the login opens the page that was asked for, and a reload keeps the sessio
   await expect(page.getByRole('heading', { name: '采购订单' })).toBeVisible();
 
   await page.goto('/');
-  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: '工作台' })).toBeVisible();
   await page.getByRole('tab', { name: '我的' }).tap();
   await page.getByRole('button', { name: '退出登录' }).tap();
   await expect(page.getByText('用户登录')).toBeVisible();

@@ -16,7 +16,7 @@ for (const [role, { centre, home, statistics }] of Object.entries(roles)) {
 
     test('has its tabs and home pages, and is refused the others', async ({ page }) => {
       await page.goto('/');
-      await expect(page.getByRole('tablist')).toMatchAriaSnapshot(`
+      await expect(page.getByRole('tablist').last()).toMatchAriaSnapshot(`
         - tablist:
           - /children: equal
           - tab "首页" [selected]
@@ -24,7 +24,8 @@ for (const [role, { centre, home, statistics }] of Object.entries(roles)) {
           - tab "${centre}"
           - tab "统计"
           - tab "我的"`);
-      for (const name of home) await expect(page.getByRole('button', { name, exact: true })).toBeVisible();
+      const pages = page.getByRole('tablist', { name: '首页' });
+      for (const name of home) await expect(pages.getByRole('tab', { name, exact: true })).toBeVisible();
 
       await page.getByRole('tab', { name: centre }).tap();
       await expect(page.getByRole('heading', { name: centre })).toBeVisible();
@@ -42,7 +43,8 @@ test.describe('who stands in for others', () => {
 
   test('goes on as one of them, and back', async ({ page }) => {
     const menu = page.getByRole('button', { name: '账号', exact: true });
-    const boards = page.getByRole('button', { name: '大盘' });
+    const pages = page.getByRole('tablist', { name: '首页' });
+    const boards = pages.getByRole('tab', { name: '大盘' });
     await page.goto('/');
     await boards.tap();
     await menu.tap();
@@ -53,9 +55,6 @@ test.describe('who stands in for others', () => {
     await expect(page.getByText('Hi~,陈思远')).toBeVisible();
     await page.getByRole('button', { name: '返回主账号' }).tap();
     await expect(boards).toBeVisible();
-    await expect(page.getByRole('button', { name: '首页', exact: true })).toHaveAttribute(
-      'aria-selected',
-      'true',
-    );
+    await expect(pages.getByRole('tab', { name: '首页' })).toHaveAttribute('aria-selected', 'true');
   });
 });

@@ -32,7 +32,7 @@ export function Search({ pages, current, onSelect, openDrawer }: SearchProps) {
           color={AppColor.ColorW}
           onPress={() => (app_token === '' ? openPage('Login') : openDrawer())}
         />
-        <View role="tablist" style={styles.names}>
+        <View role="tablist" aria-label="首页" style={styles.names}>
           {pages.map(({ name, route, Screen }) => (
             <Pressable
               key={name}
