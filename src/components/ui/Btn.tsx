@@ -1,5 +1,5 @@
-import { createContext, use } from 'react';
-import { Pressable, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { createContext, use, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { Text } from './Text';
 import { AppColor, finger, radius, space } from './theme';
@@ -14,8 +14,17 @@ interface BtnProps {
   disabled?: boolean;
 }
 
-/** In a page's foot: the width that each button takes of it. */
-export const WidthInFoot = createContext<`${number}%` | undefined>(undefined);
+/** What holds buttons side by side says how wide each is, and keeps the room around them. */
+export const BtnPlace = createContext<ViewStyle | undefined>(undefined);
+
+const equal: ViewStyle = { flex: 1 };
+
+/** Buttons side by side, equally wide. At the foot of a page they stand in a `Foot` instead. */
+export const ButtonRow = ({ children }: { children: ReactNode }) => (
+  <View style={styles.row}>
+    <BtnPlace value={equal}>{children}</BtnPlace>
+  </View>
+);
 
 /** The shared filled button. */
 export function Btn({
@@ -26,7 +35,7 @@ export function Btn({
   textStyle,
   disabled = false,
 }: BtnProps) {
-  const width = use(WidthInFoot);
+  const place = use(BtnPlace);
   return (
     <Pressable
       accessibilityRole="button"
@@ -34,7 +43,7 @@ export function Btn({
       onPress={() => onPress()}
       style={({ pressed }) => [
         styles.box,
-        width && { width, marginTop: 0 },
+        place && [styles.placed, place],
         quiet && styles.quiet,
         disabled && (quiet ? styles.disabledQuiet : styles.disabled),
         pressed && styles.pressed,
@@ -58,6 +67,8 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     backgroundColor: AppColor.MianColor,
   },
+  placed: { marginTop: 0 },
+  row: { flexDirection: 'row', gap: space.sm },
   quiet: {
     padding: space.md - 1,
     borderWidth: 1,

@@ -1,6 +1,6 @@
 import { Children, useEffect, useRef, useState, type ReactNode } from 'react';
 import { Keyboard, Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { WidthInFoot } from './Btn';
+import { BtnPlace } from './Btn';
 import { usePageInsets } from './pageInsets';
 import { AppColor, edge } from './theme';
 
@@ -22,13 +22,13 @@ export function Foot({ children, style }: FootProps) {
       onLayout={() => box.current?.measureInWindow((_x, y, _width, height) => setEnd(Math.round(y + height)))}
       style={[styles.foot, { paddingBottom: room + edge.card }, style]}
     >
-      <WidthInFoot value={widths[Children.toArray(children).length - 1]}>{children}</WidthInFoot>
+      <BtnPlace value={places[Children.toArray(children).length - 1]}>{children}</BtnPlace>
     </View>
   );
 }
 
 /** Of one button, of two and of three. */
-const widths = ['83.3%', '43.5%', '30%'] as const;
+const places = [{ width: '83.3%' }, { width: '43.5%' }, { width: '30%' }] as const;
 
 /** Where on the screen the keyboard begins, while it is open. */
 function useKeyboardTop() {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Btn, ButtonRow } from '@/components/ui/Btn';
 import { Dialog } from '@/components/ui/Dialog';
-import { Icon } from '@/components/ui/Icon';
+import { IconButton } from '@/components/ui/Press';
 import { Text, TextInput } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { AppColor, finger, radius, space } from '@/components/ui/theme';
 
 interface SearchModelModalProps {
   visible: boolean;
@@ -31,18 +31,13 @@ export function SearchModelModal({
     <Dialog visible={visible} onClose={onClose} shade={AppColor.TP}>
       <View style={styles.box}>
         <View style={styles.head}>
-          <Text style={styles.title}>搜索型号</Text>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="关闭"
-            hitSlop={space.md}
-            onPress={onClose}
-          >
-            <Icon name="ion/close" color={AppColor.Color6} />
-          </Pressable>
+          <Text kind="blockTitle" role="heading">
+            搜索型号
+          </Text>
+          <IconButton inline icon="ion/close" label="关闭" color={AppColor.Color6} onPress={onClose} />
         </View>
         <View style={styles.field}>
-          <Text style={styles.label}>型号</Text>
+          <Text kind="label">型号</Text>
           <TextInput
             autoFocus
             value={searchText}
@@ -55,12 +50,12 @@ export function SearchModelModal({
             style={[styles.input, focused && styles.focused]}
           />
         </View>
-        <ButtonRow value>
-          <View style={styles.buttons}>
+        <View style={styles.buttons}>
+          <ButtonRow>
             <Btn quiet title="取消" onPress={onClose} />
             <Btn title="搜索" onPress={search} />
-          </View>
-        </ButtonRow>
+          </ButtonRow>
+        </View>
       </View>
     </Dialog>
   );
@@ -82,16 +77,14 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     padding: space.lg,
   },
-  title: { fontSize: fontSizeMap.md, fontWeight: 'bold' },
   field: { gap: space.sm, paddingHorizontal: space.lg, paddingBottom: space.md },
-  label: { color: AppColor.Color6 },
   input: {
-    height: 40,
+    height: finger,
     paddingHorizontal: space.md,
     borderWidth: 1,
     borderColor: AppColor.LightGrey,
     borderRadius: radius.md,
   },
-  buttons: { flexDirection: 'row', gap: space.sm, padding: space.lg, paddingTop: 0 },
+  buttons: { padding: space.lg, paddingTop: 0 },
   focused: { borderColor: AppColor.MianColor },
 });
