@@ -11,6 +11,10 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async (key) => void stored.delete(key),
   };
 });
+jest.mock('expo-network', () => ({
+  getNetworkStateAsync: async () => ({ isConnected: true }),
+  addNetworkStateListener: () => ({ remove: () => undefined }),
+}));
 jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,

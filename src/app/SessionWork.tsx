@@ -1,10 +1,14 @@
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
+import { onStoredElsewhere } from '@/platform/otherTabs';
 import { AppVersion } from '@/services/constants';
 import { $AppUpgrade } from '@/services/events';
+import { Logout } from '@/services/sessionCheck';
+import { store } from '@/services/state';
+import type { UserInfo } from '@/services/state/login';
+import { readItem, USERINFO } from '@/services/storage';
 import { Get_ServiceAppUpgradeInfo, isAppVersionUpdate, latestVersion } from '@/services/versions';
 import { useChannel } from './channel/useChannel';
-import { Logout } from '@/services/sessionCheck';
 
 /** What runs beside the pages: notices, session check, version check. */
 export function SessionWork() {
@@ -17,11 +21,25 @@ export function SessionWork() {
     return () => watch.remove();
   }, []);
 
+  useEffect(() => onStoredElsewhere(USERINFO, followSession), []);
+
   useEffect(() => {
     offerUpgrade().catch(() => undefined);
   }, []);
 
   return null;
+}
+
+/**
+ * The session has changed in another tab of the browser, and with it the cookies of this one. The page stays for the user
+ * who had opened it, and for whoever was asked to log in for it.
+ */
+async function followSession() {
+  const { app_token, app_userid } = store.getState().login;
+  const stored = await readItem<UserInfo>(USERINFO);
+  if ((stored?.app_token ?? '') === app_token) return;
+  if (!app_token || stored?.app_userid === app_userid) window.location.reload();
+  else window.location.replace('/');
 }
 
 /** Opens the upgrade dialog when there is a newer version that the server doesn't block. */

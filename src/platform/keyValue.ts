@@ -2,16 +2,22 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as SecureStore from 'expo-secure-store';
 import { Platform } from 'react-native';
 
-/** These hold secrets and lie in the phone's keychain. */
-const secretKeys = ['userinfo'];
+/**
+ * These hold secrets and lie in the phone's keychain, each with what must lie beside it outside: iOS keeps the keychain of
+ * a deleted app, and its next installation must not go on with the former user's session.
+ */
+const secrets: Record<string, string> = { userinfo: 'DOMAIN' };
 
 const secure = {
-  getItem: (key: string) => SecureStore.getItemAsync(key),
+  async getItem(key: string) {
+    if ((await AsyncStorage.getItem(secrets[key])) === null) await SecureStore.deleteItemAsync(key);
+    return SecureStore.getItemAsync(key);
+  },
   setItem: (key: string, text: string) => SecureStore.setItemAsync(key, text),
   removeItem: (key: string) => SecureStore.deleteItemAsync(key),
 };
 
-const storeOf = (key: string) => (Platform.OS !== 'web' && secretKeys.includes(key) ? secure : AsyncStorage);
+const storeOf = (key: string) => (Platform.OS !== 'web' && key in secrets ? secure : AsyncStorage);
 
 let last: Promise<unknown> = Promise.resolve();
 

@@ -1,7 +1,7 @@
 import { Asset } from 'expo-asset';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, Image, PanResponder, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { LocalNotification } from './notifications';
 
 export type { LocalNotification };
@@ -16,17 +16,23 @@ let pressed: ((data: unknown) => void) | undefined;
 export async function showNotification(notification: LocalNotification): Promise<void> {
   badge = notification.badgeCount ?? badge;
   const permission = 'Notification' in window ? Notification.permission : 'denied';
-  if (document.hidden && permission === 'granted') return showOutside(notification);
+  if (document.hidden && permission === 'granted' && showOutside(notification)) return;
   if (permission === 'default') Notification.requestPermission().catch(() => undefined);
   showBanner(notification);
 }
 
-function showOutside({ title, body, data, androidSetting }: LocalNotification) {
+/** False where only a service worker may notify, as in browsers on Android. */
+function showOutside({ title, body, data, androidSetting }: LocalNotification): boolean {
   const icon = Asset.fromModule(androidSetting?.largeIcon as number).uri;
-  new Notification(title, { body, icon }).onclick = () => {
-    window.focus();
-    pressed?.(data);
-  };
+  try {
+    new Notification(title, { body, icon }).onclick = () => {
+      window.focus();
+      pressed?.(data);
+    };
+    return true;
+  } catch {
+    return false;
+  }
 }
 
 /** Banners that came one after the other stand below each other. */
@@ -57,17 +63,19 @@ function showBanner(notification: LocalNotification) {
 }
 
 function Banner({ title, body, data, androidSetting, close }: LocalNotification & { close: () => void }) {
-  useEffect(() => {
-    const end = setTimeout(close, 6000);
-    return () => clearTimeout(end);
-  }, [close]);
+  useTimeToRead(close);
+  const { offset, swipe } = useSwipe(close);
   const open = () => {
     close();
     pressed?.(data);
   };
   return (
-    <View role="alert">
-      <Pressable role="button" onPress={open} style={styles.banner}>
+    <Animated.View
+      {...swipe}
+      role="alert"
+      style={[styles.banner, { transform: offset.getTranslateTransform() }]}
+    >
+      <Pressable role="button" onPress={open} style={styles.notice}>
         <Image source={androidSetting?.largeIcon as number} style={styles.icon} />
         <View style={styles.texts}>
           <Text numberOfLines={1} style={styles.title}>
@@ -78,8 +86,46 @@ function Banner({ title, body, data, androidSetting, close }: LocalNotification 
           </Text>
         </View>
       </Pressable>
-    </View>
+      <Pressable role="button" aria-label="关闭" onPress={close} style={styles.close}>
+        <Text style={styles.cross}>✕</Text>
+      </Pressable>
+    </Animated.View>
   );
+}
+
+/** It goes by itself, but not before the page has been in view. */
+function useTimeToRead(close: () => void) {
+  useEffect(() => {
+    let end: ReturnType<typeof setTimeout> | undefined;
+    const wait = () => {
+      clearTimeout(end);
+      if (!document.hidden) end = setTimeout(close, 6000);
+    };
+    wait();
+    document.addEventListener('visibilitychange', wait);
+    return () => {
+      clearTimeout(end);
+      document.removeEventListener('visibilitychange', wait);
+    };
+  }, [close]);
+}
+
+/** A swipe to a side or up puts it away. */
+function useSwipe(close: () => void) {
+  const [offset] = useState(() => new Animated.ValueXY());
+  const [swipe] = useState(() => {
+    const end = (dx: number, dy: number) => {
+      if (Math.abs(dx) > 80 || dy < -30) close();
+      else Animated.spring(offset, { toValue: { x: 0, y: 0 }, useNativeDriver: false }).start();
+    };
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.hypot(dx, dy) > 8,
+      onPanResponderMove: (_, { dx, dy }) => offset.setValue({ x: dx, y: Math.min(0, dy) }),
+      onPanResponderRelease: (_, { dx, dy }) => end(dx, dy),
+      onPanResponderTerminate: () => end(0, 0),
+    }).panHandlers;
+  });
+  return { offset, swipe };
 }
 
 /** A browser shows no number on an icon; the count goes on from here. */
@@ -105,14 +151,23 @@ export function onNotificationPressed(listener: (data: unknown) => void): () => 
 const styles = StyleSheet.create({
   banner: {
     flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
     marginBottom: 8,
-    padding: 12,
     borderRadius: 14,
     backgroundColor: '#fff',
     boxShadow: '0 4px 20px rgba(0,0,0,.16)',
+    // The browser would take the swipe for one of its own.
+    ...{ touchAction: 'none' },
   },
+  notice: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 12,
+    paddingLeft: 12,
+  },
+  close: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  cross: { fontSize: 15, color: '#666' },
   icon: { width: 36, height: 36 },
   texts: { flex: 1 },
   title: { fontSize: 15, fontWeight: '600' },

@@ -5,6 +5,7 @@ import { post } from './http';
 import { processWide } from './processWide';
 import { sessionToken, setLoginStatus, setLogout } from './session';
 import { Logout } from './sessionCheck';
+import { DOMAIN, setItem_Ls } from './storage';
 
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('./http', () => ({ ...jest.requireActual('./http'), post: jest.fn() }));
@@ -15,8 +16,9 @@ const toast = jest.fn();
 AppEvents.addListener('ShowToast', ({ text }) => toast(text));
 const expired = { isLogin: 'false' };
 
-beforeEach(() => {
+beforeEach(async () => {
   jest.resetAllMocks();
+  await setItem_Ls(DOMAIN, 'http://erp/');
   setLoginStatus({ app_companyid: '1', app_token: 'mine' });
 });
 

@@ -38,6 +38,13 @@ export async function ask<Reply = unknown>(
   throw new SessionOver();
 }
 
+/** Some handlers read multipart only. */
+export function formOf(fields: Record<string, string> = {}): FormData {
+  const form = new FormData();
+  Object.entries({ appCookie: 'true', ...fields }).forEach(([name, value]) => form.append(name, value));
+  return form;
+}
+
 /** A form with photos, videos or other files: they take their time on a phone's network. */
 export const upload = (body: FormData): Call => ({ body, timeout: 10 * 60_000 });
 

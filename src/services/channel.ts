@@ -1,6 +1,6 @@
 import { createPubsub, type Envelope, type ServiceReply } from '@/platform/pubsub';
 import { sessionRequest } from '@/platform/sessionCookie';
-import { ask } from './ask';
+import { ask, formOf } from './ask';
 import { ApiNext } from './endpoints';
 import { LoginCookie } from './http';
 import { settings } from './settings';
@@ -135,8 +135,7 @@ export interface Contact {
   channel: string;
 }
 
-export const GetImList = ({ formData }: { formData: FormData }) =>
-  ask<{ rows: Contact[] }>(ApiNext.ImList, { body: formData });
+export const GetImList = () => ask<{ rows: Contact[] }>(ApiNext.ImList, { body: formOf() });
 
 /** The approval messages that the server keeps for the user. */
 export const GetList_ShenHe = () => ask('im/im.ashx?action=List_ShenHe');

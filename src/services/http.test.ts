@@ -1,5 +1,6 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppEvents } from './events';
-import { ErpHttpClient, post } from './http';
+import { ErpHttpClient, LoginCookie, post } from './http';
 import { setItem_Ls } from './storage';
 
 const page = (line: string) => `<html>\n${line}\n</html>`;
@@ -28,6 +29,16 @@ test('a request goes to the tenant of the moment, with the session of the moment
       cookie: 'app_userid=7;app_companyid=1;app_groupid=2;app_token=t;app_code=sys;',
     },
   ]);
+});
+
+test('the session that a deleted app has left in the keychain opens nothing', async () => {
+  await setItem_Ls('DOMAIN', 'https://tenant.example/');
+  await setItem_Ls('userinfo', { app_token: 't' });
+  expect(await LoginCookie()).not.toBeNull();
+  await AsyncStorage.clear();
+  expect(await LoginCookie()).toBeNull();
+  await setItem_Ls('DOMAIN', 'https://next.example/');
+  expect(await LoginCookie()).toBeNull();
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { ask } from './ask';
+import { ask, formOf } from './ask';
 import { SessionOver } from './session';
 import type { UserInfo } from './state/login';
 import { readItem, USERINFO } from './storage';
@@ -7,9 +7,7 @@ import { readItem, USERINFO } from './storage';
 export async function Logout(): Promise<boolean> {
   const user = await readItem<UserInfo>(USERINFO);
   if (!user?.app_companyid) return false;
-  const body = new FormData();
-  body.append('appCookie', 'true');
-  return ask('_login.ashx?action=isLogin', { body }).then(
+  return ask('_login.ashx?action=isLogin', { body: formOf() }).then(
     () => false,
     (reason) => reason instanceof SessionOver,
   );

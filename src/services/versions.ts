@@ -1,5 +1,7 @@
 import { Platform } from 'react-native';
+import { isNewBuildServed } from '@/platform/servedBuild';
 import { ask } from './ask';
+import { AppVersion } from './constants';
 import { formEncode } from './endpoints';
 import { FetchPost } from './http';
 import { settings } from './settings';
@@ -31,8 +33,18 @@ export async function Get_IosAppUpgradeInfo(): Promise<AppUpgradeInfo> {
   }
 }
 
+/** A browser runs what the server serves: as long as that is the same build, it has the latest version. */
+async function webUpgradeInfo(): Promise<AppUpgradeInfo> {
+  const latest = await Get_AndroidAppUpgradeInfo();
+  return (await isNewBuildServed()) ? latest : { ...latest, appVersion: AppVersion };
+}
+
 /** The latest version as this platform's store, or the ERP server, knows it. */
-export const latestVersion = Platform.OS === 'ios' ? Get_IosAppUpgradeInfo : Get_AndroidAppUpgradeInfo;
+export const latestVersion = Platform.select({
+  ios: Get_IosAppUpgradeInfo,
+  web: webUpgradeInfo,
+  default: Get_AndroidAppUpgradeInfo,
+});
 
 /** Versions that must not be offered at start. */
 export const Get_ServiceAppUpgradeInfo = () => ask<{ version: string }>('comm/version.ashx?action=block');

@@ -1,14 +1,13 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { BackHandler, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Drawer } from 'react-native-drawer-layout';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
-import { getParams } from '@/components/list/listRequest';
 import { AppColor } from '@/components/ui/theme';
-import { useNewest } from '@/components/useNewest';
+import { useUntilAnswered } from '@/components/useUntilAnswered';
 import { InertView } from '@/platform/InertView';
-import { multipart, post } from '@/services/http';
+import { ask, formOf } from '@/services/ask';
 import { processWide } from '@/services/processWide';
 import { setHomeRefresh, store, useUser } from '@/services/state';
 import { roleRecord, type HomePage } from '../roles';
@@ -102,17 +101,13 @@ const refresh = () => store.dispatch(setHomeRefresh(!store.getState().HomeRefres
 
 /** Asks whether the account's workbench follows the menu that the server keeps. */
 function useWorkbenchSwitch() {
-  const newest = useNewest();
-  useEffect(() => {
-    newest(
-      () =>
-        post<{ is_Work?: 'true' | 'false' }>('role/user_role.ashx?action=is_Work', getParams(), multipart),
-      (reply) => {
-        processWide.$is_Work = reply.is_Work;
-      },
-    );
-  }, [newest]);
+  useUntilAnswered(askForWorkbench, ({ is_Work }) => {
+    processWide.$is_Work = is_Work;
+  });
 }
+
+const askForWorkbench = () =>
+  ask<{ is_Work: 'true' | 'false' }>('role/user_role.ashx?action=is_Work', { body: formOf() });
 
 const styles = StyleSheet.create({
   menu: { flex: 1 },

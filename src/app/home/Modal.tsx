@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { AppColor, space } from '@/components/ui/theme';
-import { useNewest } from '@/components/useNewest';
+import { useUntilAnswered } from '@/components/useUntilAnswered';
 import { AppLogo, AppSlogan, AppVersion } from '@/services/constants';
 import { openPage } from '@/services/navigation';
 import { endSession } from '@/services/session';
@@ -56,13 +56,9 @@ export function Modal() {
 /** Only the main account can switch into others. */
 function useSubAccounts(MainUserNo: string): SubAccount[] {
   const [accounts, setAccounts] = useState<SubAccount[]>([]);
-  const newest = useNewest();
-  useEffect(() => {
-    if (MainUserNo === '')
-      newest(GetHomeQieHuanList, ({ rows }) => {
-        if (Array.isArray(rows)) setAccounts(rows);
-      });
-  }, [MainUserNo, newest]);
+  useUntilAnswered(MainUserNo === '' ? GetHomeQieHuanList : undefined, ({ rows }) => {
+    if (Array.isArray(rows)) setAccounts(rows);
+  });
   return MainUserNo === '' ? accounts : [];
 }
 

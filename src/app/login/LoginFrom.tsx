@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Btn } from '@/components/ui/Btn';
 import { FadeIn } from '@/components/ui/FadeIn';
@@ -11,17 +11,16 @@ import { Form } from '@/platform/Form';
 import { $ShowToast } from '@/services/events';
 import { resetTo } from '@/services/navigation';
 import { processWide } from '@/services/processWide';
-import { getLoginData, SendCode, type LoginFields } from '@/services/session';
+import { getLoginData, SendCode, sessionToken, type LoginFields } from '@/services/session';
 import { url_Address } from '@/services/settings';
-import { store } from '@/services/state';
 import { Field } from './Field';
 import { logIn, setDomainFn } from './logIn';
 import { useCountdown } from './useCountdown';
 
 export function LoginFrom() {
-  useStoredSession();
   const [form, setForm] = useState<LoginFields>({ Mobile: '', UserNo: '', Password: '', YZM: '' });
   const [customerCode, setCustomerCode] = useState('');
+  useStoredSession(customerCode);
   const [agreed, setAgreed] = useState(false);
   const [running, setRunning] = useState(false);
   const userNo = useRef<InputHandle>(null);
@@ -118,14 +117,12 @@ export function LoginFrom() {
   );
 }
 
-/** Somebody who is still logged in goes on at once. */
-function useStoredSession() {
+/** Somebody who is still logged in goes on at once. For anybody else only the customer code names the server. */
+function useStoredSession(customerCode: string) {
+  const start = useEffectEvent(() => (sessionToken() ? resetTo('TabRoutes') : setDomainFn(customerCode)));
   useEffect(() => {
     processWide.$isLoginPage = true;
-    getLoginData().then(
-      () => store.getState().login.app_token && resetTo('TabRoutes'),
-      () => undefined,
-    );
+    getLoginData().then(start, () => undefined);
     return () => {
       processWide.$isLoginPage = false;
     };

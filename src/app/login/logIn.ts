@@ -1,7 +1,6 @@
 import type { ToastMessage } from '@/services/events';
-import { login, setLoginStatus, setLogout, type LoginFields } from '@/services/session';
+import { login, sessionToken, setLoginStatus, setLogout, type LoginFields } from '@/services/session';
 import { settings, url_Address } from '@/services/settings';
-import { store } from '@/services/state';
 import type { LoginReply } from '@/services/state/login';
 import { DOMAIN, readItem, setItem_Ls, USERINFO } from '@/services/storage';
 
@@ -37,7 +36,7 @@ async function logInTwice(fields: LoginFields, customerCode: string): Promise<To
   const hasOwnServer = first.ssl_app && settings.tenantDomainSuffix && !isTenant(customerCode);
   const server = hasOwnServer ? ownServer(first.ssl_app!) : formerServer;
   // A login that was refused half-way has left its session; the next one may be somebody else's.
-  if (store.getState().login.app_token) setLogout();
+  if (sessionToken()) setLogout();
   await setItem_Ls(DOMAIN, server);
   setLoginStatus(first);
 

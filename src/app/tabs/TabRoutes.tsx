@@ -12,6 +12,7 @@ import { showError } from '@/services/constants';
 import { showPendingApprovals } from '@/services/notices';
 import { processWide } from '@/services/processWide';
 import { useUser } from '@/services/state';
+import { whenBack } from '@/services/whenBack';
 import Home_index from '../home/Home_index';
 import { roleRecord, type TabIcons } from '../roles';
 import { Logout } from '@/services/sessionCheck';
@@ -29,10 +30,12 @@ const NotOpen = titleOnly('暂未开放');
 
 /** The five tabs of every role. */
 export function TabRoutes() {
-  const user = useUser();
-  const { centre, statistics } = roleRecord(user.role);
+  const { centre, statistics } = roleRecord(useUser().role);
   const barStyle = useBarStyle();
-  useEffect(showPendingApprovals, [user.app_userid]);
+  useEffect(() => {
+    showPendingApprovals();
+    return whenBack(showPendingApprovals);
+  }, []);
   usePreloading([centre.Screen, Workbench, Meindex, ...(statistics ? [AdminCount] : [])]);
 
   /** Whether the press opens its tab. It does so at once; the session check may speak up later. */
@@ -54,40 +57,37 @@ export function TabRoutes() {
           },
         })}
       >
-        {/* Another account starts with tabs of its own: nothing of the former one stays on them. */}
-        <Tab.Group navigationKey={`account ${user.app_userid}`}>
-          <Tab.Screen
-            name="Home_index"
-            component={Home_index}
-            options={{ title: '首页', headerShown: false, ...icons(['ion/home', 'ion/home-outline']) }}
-          />
-          <Tab.Screen
-            name="Workbench"
-            component={Workbench}
-            options={{
-              title: '工作台',
-              headerShown: false,
-              ...icons(['material/view-grid-plus', 'material/view-grid-plus-outline']),
-            }}
-          />
-          <Tab.Screen name="chuhuodan" options={{ title: centre.title, ...icons(centre.icons) }}>
-            {() => <centre.Screen isNeedStatistics={false} />}
-          </Tab.Screen>
-          <Tab.Screen
-            name="tongji"
-            component={statistics ? AdminCount : NotOpen}
-            options={{ title: '统计', ...icons(['ant/area-chart', 'ant/line-chart']) }}
-          />
-          <Tab.Screen
-            name="MeHome"
-            component={Meindex}
-            options={{
-              title: '我的',
-              headerShown: false,
-              ...icons(['ion/person-circle', 'ion/person-circle-outline'], 22),
-            }}
-          />
-        </Tab.Group>
+        <Tab.Screen
+          name="Home_index"
+          component={Home_index}
+          options={{ title: '首页', headerShown: false, ...icons(['ion/home', 'ion/home-outline']) }}
+        />
+        <Tab.Screen
+          name="Workbench"
+          component={Workbench}
+          options={{
+            title: '工作台',
+            headerShown: false,
+            ...icons(['material/view-grid-plus', 'material/view-grid-plus-outline']),
+          }}
+        />
+        <Tab.Screen name="chuhuodan" options={{ title: centre.title, ...icons(centre.icons) }}>
+          {() => <centre.Screen isNeedStatistics={false} />}
+        </Tab.Screen>
+        <Tab.Screen
+          name="tongji"
+          component={statistics ? AdminCount : NotOpen}
+          options={{ title: '统计', ...icons(['ant/area-chart', 'ant/line-chart']) }}
+        />
+        <Tab.Screen
+          name="MeHome"
+          component={Meindex}
+          options={{
+            title: '我的',
+            headerShown: false,
+            ...icons(['ion/person-circle', 'ion/person-circle-outline'], 22),
+          }}
+        />
       </Tab.Navigator>
     </AboveTabBar>
   );

@@ -12,7 +12,6 @@ import { Tick } from '@/components/ui/Tick';
 import { useNewest } from '@/components/useNewest';
 import { $ShowToast } from '@/services/events';
 import { recordsOf } from '@/services/rows';
-import { unlessRefused } from '@/services/session';
 import { partyLists } from './parties';
 
 type Party = Record<string, unknown>;
@@ -54,7 +53,7 @@ export default function SelectUser() {
       newest(
         () => request('', cusid),
         (reply) => {
-          const found = recordsOf(unlessRefused(reply));
+          const found = recordsOf(reply);
           const names = multipleSelect ? check.split(',') : [check];
           const first = names.map((name) => found.find((row) => name !== '' && row[nameKey] === name));
           show(
@@ -79,7 +78,7 @@ export default function SelectUser() {
   const search = (text: string) =>
     newest(
       () => request(text, cusid),
-      (reply) => show(recordsOf(unlessRefused(reply)), []),
+      (reply) => show(recordsOf(reply), []),
     );
 
   const toggle = useCallback(

@@ -1,9 +1,7 @@
 import { partyFields } from '@/components/list/filters/partyFields';
 import type { PartyType } from '@/components/list/filters/types';
+import { ask } from '@/services/ask';
 import { GetImList } from '@/services/channel';
-import { formEncode, GlobalApiParams, GlobalApiQueryString } from '@/services/endpoints';
-import { getParams } from '@/components/list/listRequest';
-import { post } from '@/services/http';
 import { GetBankSelect, GetCompanyNameSelect, GetSupNameSelect } from '@/services/options';
 
 interface PartyList {
@@ -18,16 +16,12 @@ export const partyLists: Record<PartyType, PartyList> = {
   im: {
     title: '联系人列表',
     ...partyFields.im,
-    request: () => GetImList({ formData: getParams() }),
+    request: GetImList,
   },
   contacts: {
     title: '客户列表',
     ...partyFields.contacts,
-    request: (_, cusid) =>
-      post(
-        `cus/cus.ashx?action=CusUserListBill${GlobalApiQueryString({ cusid: cusid ?? '' })}`,
-        formEncode(GlobalApiParams),
-      ),
+    request: (_, cusid = '') => ask('cus/cus.ashx?action=CusUserListBill', { query: { cusid } }),
   },
   companyname: {
     title: '客户列表',

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
-import { getParams } from '@/components/list/listRequest';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { WordButton } from '@/components/ui/Press';
@@ -12,7 +11,6 @@ import { useNewest } from '@/components/useNewest';
 import { GetImList, type Contact } from '@/services/channel';
 import { showError } from '@/services/constants';
 import { recordsOf } from '@/services/rows';
-import { unlessRefused } from '@/services/session';
 import { ContactDivider, ContactRow } from './ContactRow';
 import { SendCard } from './SendCard';
 
@@ -28,11 +26,7 @@ export default function ShareBill() {
 
   const newest = useNewest();
   const load = useCallback(
-    () =>
-      newest(
-        () => GetImList({ formData: getParams() }),
-        (reply) => setContacts(recordsOf(unlessRefused(reply)) as unknown as Contact[]),
-      ),
+    () => newest(GetImList, (reply) => setContacts(recordsOf(reply) as unknown as Contact[])),
     [newest],
   );
   useEffect(() => void load(), [load]);

@@ -1,0 +1,2 @@
+/** An installed app comes from a store. */
+export const isNewBuildServed = async () => false;
