@@ -1,3 +1,5 @@
+import { notices } from '../sandbox/notices';
+import { channelOf, staffByNumber } from '../sandbox/sessions';
 import { expect, logIn, test, type Page } from './harness';
 
 const documents = (page: Page) => page.getByRole('button', { name: /单号: / });
@@ -48,6 +50,33 @@ test.describe('with a session', () => {
     await expect(page.getByText('loading')).toBeVisible();
     await context.setOffline(false);
     await expect(documents(page)).toHaveCount(20);
+  });
+
+  test.describe('who stands in for others', () => {
+    test.use({ role: 'busadmin' });
+
+    test('gets badge, accounts and notices once the server is back that was away at the start', async ({
+      page,
+      context,
+      sandbox,
+    }) => {
+      const { channels, company } = sandbox.server;
+      const answers = /\/(services_app|channel)\//;
+      await context.route(answers, (route) => route.fulfill({ status: 503 }));
+      await page.goto('/');
+      await page.getByRole('button', { name: '账号', exact: true }).tap();
+      await expect(page.getByText('切换账号')).toBeVisible();
+
+      await context.unroute(answers);
+      const listening = page.waitForResponse(/\/channel\//);
+      await page.evaluate(() => window.dispatchEvent(new Event('online')));
+      await expect(page.getByRole('button', { name: '陈思远' })).toBeVisible();
+      await page.getByRole('button', { name: '关闭菜单' }).tap({ position: { x: 370, y: 400 } });
+      await expect(page.getByRole('button', { name: '消息' })).toHaveText(/\d/);
+      await listening;
+      channels.publish(channelOf(staffByNumber('busadmin')!), notices.arrival.write(company));
+      await expect(page.getByRole('alert')).toBeVisible();
+    });
   });
 
   /** What is told that the session has expired: a request, on a page, some at the tap on this. */

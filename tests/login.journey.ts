@@ -15,3 +15,18 @@ test('the login opens the page that was asked for, and a reload keeps the sessio
   await page.reload();
   await expect(page.getByText('用户登录')).toBeVisible();
 });
+
+test('a browser tab follows the login in another one', async ({ page, context }) => {
+  await page.goto('/CaiGouDD');
+  const other = await context.newPage();
+  await other.goto('/');
+  await logIn(other, 'pur');
+  await expect(page.getByRole('heading', { name: '采购订单' })).toBeVisible();
+
+  await other.getByRole('tab', { name: '我的' }).tap();
+  await other.getByRole('button', { name: '退出登录' }).tap();
+  await expect(page.getByText('用户登录')).toBeVisible();
+  await logIn(other, 'bus');
+  await expect(page.getByRole('tab', { name: '出货单' })).toBeVisible();
+  await expect(page).not.toHaveURL(/CaiGouDD/);
+});

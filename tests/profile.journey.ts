@@ -36,6 +36,28 @@ test('the settings follow the permissions of the browser', async ({ page, contex
   await expect(location).toContainText('已开启');
 });
 
+test('a browser is offered a version only while the server has another build than the one that runs', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.server.versions.version = '9.0.0';
+  await page.goto('/MeHome');
+  await expect(page.getByText('已是最新版本')).toBeVisible();
+
+  const build = (name: string) =>
+    page.route('/', async (route) => {
+      const served = await route.fetch();
+      await route.fulfill({ response: served, body: (await served.text()).replace(/index-\w+\.js/, name) });
+    });
+  await build('index-next.js');
+  await page.reload();
+  await expect(page.getByText('v9.0.0 版本更新')).toBeVisible();
+  await page.unroute('/');
+  await page.getByRole('button', { name: '升级' }).tap();
+  await expect(page.getByText('已是最新版本')).toBeVisible();
+  await expect(page.getByText('v9.0.0 版本更新')).toHaveCount(0);
+});
+
 test('the network log keeps the secrets of a login', async ({ page, sandbox }) => {
   // The log begins when its page is first shown.
   await page.goto('/NetWordLogPage');

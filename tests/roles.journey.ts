@@ -57,4 +57,24 @@ test.describe('who stands in for others', () => {
     await expect(boards).toBeVisible();
     await expect(pages.getByRole('tab', { name: '首页' })).toHaveAttribute('aria-selected', 'true');
   });
+
+  test('leaves nothing open of the former account, however late the answer comes', async ({
+    page,
+    sandbox,
+  }) => {
+    await page.goto('/');
+    await page.getByRole('button', { name: '账号', exact: true }).tap();
+    const answer = page.waitForResponse(/action=QieHuan&/);
+    sandbox.server.faults.add({ kind: 'delay', ms: '3000', path: 'action=QieHuan&' });
+    await page.getByRole('button', { name: '陈思远' }).tap();
+    await page.getByRole('button', { name: '设置', exact: true }).tap();
+    await expect(page.getByRole('heading', { name: '通用设置' })).toBeVisible();
+    sandbox.server.journal.clear();
+    await answer;
+    await expect(page.getByRole('button', { name: '大盘' })).toHaveCount(0);
+    await expect(page.getByRole('heading', { name: '通用设置' })).toHaveCount(0);
+    await expect(page.getByRole('tab', { name: '首页' })).toBeVisible();
+    const counts = sandbox.server.journal.entries.filter(({ path }) => path.includes('action=Counts'));
+    expect(counts).toHaveLength(1);
+  });
 });
