@@ -4,6 +4,7 @@ const platforms = ['ios', 'android'];
 const modern = ['excel-builder-vanilla', 'immer', 'mime', 'react-redux'];
 
 module.exports = {
+  maxWorkers: '25%',
   projects: platforms.map((platform) => ({
     preset: `jest-expo/${platform}`,
     transformIgnorePatterns: require(`jest-expo/${platform}/jest-preset`).transformIgnorePatterns.map(

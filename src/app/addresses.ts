@@ -1,5 +1,5 @@
 import type { LinkingOptions, NavigationState, PartialState } from '@react-navigation/native';
-import { heldPage, isInside, openPage, type StackPage } from '@/services/navigation';
+import { heldPage, isInside, openStackPage, type StackPage } from '@/services/navigation';
 import { ScreenRegistry } from './registry';
 
 const tabs = ['Home_index', 'Workbench', 'chuhuodan', 'tongji', 'MeHome'];
@@ -41,7 +41,7 @@ export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
   getStateFromPath(address) {
     const page = pageAt(address);
     if (isInside()) return { routes: page.name === home.name ? [page] : [home, page] };
-    if (page !== home) openPage(page.name, page.params);
+    if (page !== home) openStackPage(page);
     return { routes: [{ name: 'Login' }] };
   },
   getPathFromState(state) {

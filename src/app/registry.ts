@@ -29,9 +29,12 @@ export const ScreenRegistry = [
   ...ApplyScreen,
 ];
 
-type PageKey = 'TabRoutes' | 'Login' | (typeof ScreenRegistry)[number]['page'];
+type Row = (typeof ScreenRegistry)[number];
+
 /** What the navigator takes as its type: a library may not index the interface below. */
-export type RootStack = Record<PageKey, object | undefined>;
+export type RootStack = { TabRoutes: { screen?: string } | undefined; Login: undefined } & {
+  [Key in Row['page']]: Extract<Row, { page: Key }> extends { takes?: [infer Params] } ? Params : never;
+};
 
 declare global {
   namespace ReactNavigation {

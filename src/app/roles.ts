@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { lazyPage, type LazyPage } from '@/components/lazyPage';
+import { documentList } from '@/documents/catalogue';
 import type { IconName } from '@/components/ui/Icon';
 import type { Role } from '@/services/state/login';
 
@@ -38,12 +39,12 @@ interface RoleRecord {
 const shipments: CentreTab = {
   title: '出货单',
   icons: ['material/file-document', 'material/file-document-outline'],
-  Screen: lazyPage(() => import('@/documents/sales/shipments')),
+  Screen: lazyPage(documentList('ChuHuoDan')),
 };
 const goodsReceipts: CentreTab = {
   title: '入库单',
   icons: shipments.icons,
-  Screen: lazyPage(() => import('@/documents/purchasing/goodsReceipts')),
+  Screen: lazyPage(documentList('RuKu')),
 };
 const deliveries: CentreTab = {
   title: '送货中',

@@ -1,5 +1,5 @@
-import { useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
+import { usePageParams } from '@/services/navigation';
 import { lazyPage } from './lazyPage';
 import { Text } from './ui/Text';
 import { space } from './ui/theme';
@@ -8,7 +8,7 @@ const FormSamples = lazyPage(() => import('./form/FormSamples'));
 
 /** Stands where a document type has no create form yet. Developers open the form fields from its address. */
 export default function AddForm() {
-  const { samples } = (useRoute().params ?? {}) as { samples?: boolean };
+  const { samples } = usePageParams<{ samples: boolean }>();
   return samples ? <FormSamples /> : <Text style={styles.text}>AddForm</Text>;
 }
 

@@ -6,7 +6,7 @@ const moment = () => new Promise((resolve) => setTimeout(resolve, 1000));
 const network = () => new Promise((resolve) => window.addEventListener('online', resolve, { once: true }));
 
 /** Asks again for what a weak network has lost, and waits while there is none at all. */
-async function persistently<Loaded>(load: () => Promise<Loaded>, more = 3): Promise<Loaded> {
+export async function persistently<Loaded>(load: () => Promise<Loaded>, more = 3): Promise<Loaded> {
   try {
     return await load();
   } catch (error) {

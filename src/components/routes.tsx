@@ -6,21 +6,28 @@ import { Text } from './ui/Text';
 import { AppColor, space } from './ui/theme';
 
 /** A page of the root stack. Its code loads when it is first opened. */
-export interface ScreenRoute<Key extends string = string> {
+export interface ScreenRoute<Key extends string = string, Params = unknown> {
   page: Key;
   component: ComponentType;
   name: string;
   options: NativeStackNavigationOptions;
+  /** Only a type: what the page is opened with. */
+  takes?: [Params];
 }
 
 /**
  * The page's module gives its screen as the default export. That stays `unknown` here, because screens open pages by
  * key, and the keys are read from these very tables.
  */
-type Load = () => Promise<unknown>;
+export type Load<Params = unknown> = (() => Promise<{ default: unknown }>) & { takes?: [Params] };
 type Options = NativeStackNavigationOptions & { name?: string };
+type RowOptions<Params> = Options & { takes?: [Params] };
 
-export const noShadow: Options = { headerShadowVisible: false };
+/** Names what a page is opened with: `takes<{ url: string }>()`. The page reads it with `usePageParams`. */
+export const takes = <Params extends object | undefined>(): RowOptions<Params> => ({});
+
+/** A line below the header. */
+export const shadow: Options = { headerShadowVisible: true };
 export const noHeader: Options = { headerShown: false };
 export const noBackButton: Options = { headerBackVisible: false };
 export const noBackSwipe: Options = { gestureEnabled: false };
@@ -33,26 +40,30 @@ export const blueHeader: Options = {
   headerTintColor: AppColor.ColorW,
 };
 
-/** The page of one document, which stands in the same module as the list of its type. */
-export const detail =
-  (load: () => Promise<{ Detail: unknown }>): Load =>
-  () =>
-    load().then(({ Detail }) => ({ default: Detail }));
-
 /** The create form of a document type that has none yet. */
-export const addForm: Load = () => import('./AddForm');
+export const addForm: Load<{ samples?: boolean } | undefined> = () => import('./AddForm');
 
 /**
- * One row of an area's table: `page('RuKu', '入库单', () => import('./goodsReceipts'), noShadow)`. A page without a
- * screen shows its title only. `name` is given where it differs from the title.
+ * One row of an area's table: `page('About', '关于我们', () => import('./About'))`. `name` is given where it differs from the
+ * title. A page without a screen is not open yet: it shows its title only, and may be opened with anything.
  */
+export function page<Key extends string, Params extends object | undefined = undefined>(
+  key: Key,
+  title: string,
+  load: Load<Params>,
+  ...options: RowOptions<Params>[]
+): ScreenRoute<Key, Params>;
 export function page<Key extends string>(
   key: Key,
   title: string,
-  ...rest: [Load, ...Options[]] | Options[]
-): ScreenRoute<Key> {
-  const load = typeof rest[0] === 'function' ? rest[0] : undefined;
-  const { name = title, ...options }: Options = Object.assign({}, ...(load ? rest.slice(1) : rest));
+  ...options: Options[]
+): ScreenRoute<Key, object | undefined>;
+export function page(key: string, title: string, ...rest: (Load<unknown> | Options)[]): ScreenRoute {
+  const load = rest.find((entry) => typeof entry === 'function');
+  const { name = title, ...options }: Options = Object.assign(
+    { headerShadowVisible: false },
+    ...rest.filter((entry) => entry !== load),
+  );
   const titleInHeader = title !== '' && options.headerShown !== false;
   return {
     page: key,

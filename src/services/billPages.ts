@@ -54,3 +54,10 @@ type FinancePage =
 type RecordPage = 'CusList' | 'Stock' | 'Stock_Config' | 'Stock_Info' | 'SupList';
 
 export type BillPage = SalesPage | PurchasePage | ProcessingPage | FinancePage | RecordPage;
+
+/** What a document's page is opened with. */
+export interface BillParams {
+  BillID: string | number;
+  /** Stands in the page's header, before the company. */
+  title?: string;
+}

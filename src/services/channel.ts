@@ -118,6 +118,10 @@ export function onSubscribe(options: {
   return () => listeners.delete(options.MessageCallback);
 }
 
+/** Writes to a colleague of the user with this channel: theirs differ in the id at the end. */
+export const sendToColleague = (ownChannel: string, id: string, message: string): void =>
+  pubsub.publish({ channel: `${ownChannel.split('_')[0]}_${id}`, message, ...unheeded });
+
 /** Ends every subscription and the connection. */
 export function leaveChannels(): void {
   subscriptions.forEach(({ listeners }, channel) => {

@@ -1,4 +1,4 @@
-import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef, useRoute } from '@react-navigation/native';
 import { Platform } from 'react-native';
 import { AppEvents } from './events';
 
@@ -6,6 +6,9 @@ import { AppEvents } from './events';
 export type PageKey = keyof ReactNavigation.RootParamList;
 /** Parameters are records; some hold callbacks or content and live in memory only. */
 export type PageParams = object | undefined;
+type ParamsOf<Key extends PageKey> = ReactNavigation.RootParamList[Key];
+/** Keys of the pages that can be opened with these parameters. */
+export type PageTaking<Params> = { [Key in PageKey]: Params extends ParamsOf<Key> ? Key : never }[PageKey];
 
 export interface StackPage {
   name: PageKey;
@@ -24,16 +27,27 @@ export const isInside = () =>
   navigationRef.isReady() && navigationRef.getRootState()?.routes[0]?.name === 'TabRoutes';
 
 /** Opens a page of the root stack from anywhere; before the login has gone through, as soon as it has. */
-export function openPage(page: PageKey, params?: PageParams): void {
-  if (isInside()) navigationRef.dispatch(CommonActions.navigate(page, params));
-  else held = { name: page, params };
+export function openPage<Key extends PageKey>(
+  page: Key,
+  ...[params]: undefined extends ParamsOf<Key> ? [params?: ParamsOf<Key>] : [params: ParamsOf<Key>]
+): void {
+  openStackPage({ name: page, params });
 }
+
+/** The same for a page that was found out at run time: in an address, in a notification. */
+export function openStackPage(page: StackPage): void {
+  if (isInside()) navigationRef.dispatch(CommonActions.navigate(page.name, page.params));
+  else held = page;
+}
+
+/** What a page was opened with. An address gives texts and flags only, and may lack any of them. */
+export const usePageParams = <Params extends object>() => (useRoute().params ?? {}) as Partial<Params>;
 
 /** Opens what was asked for while the navigator was starting. */
 export function openHeldPage(): void {
   const target = held;
   held = undefined;
-  if (target) openPage(target.name, target.params);
+  if (target) openStackPage(target);
 }
 
 /** Leaves every page for this one; the held page then follows on the tab set. */

@@ -6,7 +6,7 @@ import { AllShenHeList, getBillPath } from './approvalTypes';
 import { GetList_ShenHe, onSubscribe } from './channel';
 import { AppLogo } from './constants';
 import { textOf } from './format';
-import { openPage, type StackPage } from './navigation';
+import { openStackPage, type StackPage } from './navigation';
 import { schedulePushNotification, setBadgeCount } from './notifications';
 import { setHomeImCount, store } from './state';
 import { readItem, setItem_Ls, ShenHeInfoList } from './storage';
@@ -93,7 +93,7 @@ export function pageOf(notification: unknown): StackPage | undefined {
 
 export function processmsg(notification: unknown): void {
   const page = pageOf(notification);
-  if (page) openPage(page.name, page.params);
+  if (page) openStackPage(page);
 }
 
 export async function processPush({ notificationEventType, badge, extras }: PushEvent): Promise<void> {

@@ -2,47 +2,40 @@ import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { currencies, owners, taxTypes } from '@/services/options';
-import type { DslField, FieldComponent } from '../layout/layout';
+import { field } from '../layout/layout';
 import { FormScroll } from '../ui/FormScroll';
 import { AppColor, space } from '../ui/theme';
 import { Caption } from '../ui/Titles';
 import { FormTemplate, type FormChange } from './FormTemplate';
 import type { FormRecord } from './parts';
 
-const field = (
-  name: string,
-  key: string,
-  component: FieldComponent,
-  needs?: Partial<DslField>,
-): DslField => ({ name, key, component, fixed: true, show: true, ...needs });
-
 const fields = [
-  field('单据编号', 'PENO', 'text'),
-  field('客户名称', 'CompanyName', 'InputSelect', { party: 'companyname', idKey: 'VendorID' }),
-  field('联系人', 'Contact', 'jump', { party: 'contacts', customerKey: 'VendorID' }),
-  field('业务员', 'OwnerID_text', 'select', { options: owners }),
-  field('协作人', 'XieZuoUser_text', 'choices', { options: owners, idKey: 'XieZuoUser' }),
-  field('汇报给谁', 'ToUser', 'people', { idKey: 'ToUserId' }),
-  field('币种', 'CurrencyID', 'select', { options: currencies, fills: { ExchangeRate: 'value' } }),
-  field('汇率', 'ExchangeRate', 'input', { keyboard: 'decimal' }),
-  field('开票类型', 'Tax_text', 'select', { options: taxTypes, fills: { Tax: 'value' } }),
-  field('税率', 'Tax', 'input', { keyboard: 'decimal' }),
-  field('总金额', 'Amount', 'text', { money: true }),
-  field('应付日期', 'PayMoneyDate', 'date'),
-  field('到访时间', 'Date_Begin', 'time'),
-  field('开始日期', 'StartBillDate', 'time', { pattern: 'YYYY-MM-DD' }),
-  field('附件', 'file', 'jump'),
-  field('地址', 'Address', 'address'),
-  field('默认地址', 'isDefault', 'switch'),
-  field('备注', 'Descr', 'remark'),
-  field('图片', 'Image', 'pictures'),
-  field('文件', 'File', 'files'),
-  field('快递单号', 'KuaiDiBillNO', 'input', { fixed: false, maxLength: 20 }),
-  field('付款方式', 'PayMethod', 'select', { fixed: false }),
+  field('PENO', '单据编号', 'text'),
+  field('CompanyName', '客户名称', 'InputSelect', { party: 'companyname', idKey: 'VendorID' }),
+  field('Contact', '联系人', 'jump', { party: 'contacts', customerKey: 'VendorID' }),
+  field('OwnerID_text', '业务员', 'select', { options: owners }),
+  field('XieZuoUser_text', '协作人', 'choices', { options: owners, idKey: 'XieZuoUser' }),
+  field('ToUser', '汇报给谁', 'people', { idKey: 'ToUserId' }),
+  field('CurrencyID', '币种', 'select', { options: currencies, fills: { ExchangeRate: 'value' } }),
+  field('ExchangeRate', '汇率', 'input', { keyboard: 'decimal' }),
+  field('Tax_text', '开票类型', 'select', { options: taxTypes, fills: { Tax: 'value' } }),
+  field('Tax', '税率', 'input', { keyboard: 'decimal' }),
+  field('Amount', '总金额', 'text', { money: true }),
+  field('PayMoneyDate', '应付日期', 'date'),
+  field('Date_Begin', '到访时间', 'time'),
+  field('StartBillDate', '开始日期', 'time', { pattern: 'YYYY-MM-DD' }),
+  field('file', '附件', 'jump'),
+  field('Address', '地址', 'address'),
+  field('isDefault', '默认地址', 'switch'),
+  field('Descr', '备注', 'remark'),
+  field('Image', '图片', 'pictures'),
+  field('File', '文件', 'files'),
+  field('KuaiDiBillNO', '快递单号', 'input', { fixed: false, maxLength: 20 }),
+  field('PayMethod', '付款方式', 'select', { fixed: false }),
 ];
 const readable = [
   ...fields.filter(({ component }) => !['switch', 'time', 'pictures', 'files'].includes(component)),
-  field('地址', 'ShipTo_Address', 'text'),
+  field('ShipTo_Address', '地址', 'text'),
 ];
 
 const start: FormRecord = {

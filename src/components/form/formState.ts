@@ -1,22 +1,13 @@
 import { AppEvents } from '@/services/events';
-import type { DslField, FieldComponent } from '../layout/layout';
+import { field, type DslField } from '../layout/layout';
 import type { FormRecord } from './parts';
-
-const bottomField = (name: string, key: string, component: FieldComponent): DslField => ({
-  name,
-  key,
-  show: true,
-  fixed: true,
-  component,
-  placeholder: `请选择${name}`,
-});
 
 /** The fields below the lines of a form for a new document. */
 export const BottomDSL = [
-  bottomField('Shipto地址', 'ShipTo_Address', 'jump'),
-  bottomField('Billto地址', 'BillTo_Address', 'jump'),
-  bottomField('附件', 'file', 'jump'),
-  bottomField('大备注', 'remark', 'remark'),
+  field('ShipTo_Address', 'Shipto地址', 'jump', { placeholder: '请选择Shipto地址' }),
+  field('BillTo_Address', 'Billto地址', 'jump', { placeholder: '请选择Billto地址' }),
+  field('file', '附件', 'jump', { placeholder: '请选择附件' }),
+  field('remark', '大备注', 'remark', { placeholder: '请选择大备注' }),
 ];
 
 const emptyExtras = (): FormRecord => ({

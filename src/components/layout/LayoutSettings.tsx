@@ -5,23 +5,16 @@ import { showAlert } from '@/platform/alert';
 import { $ShowToast } from '@/services/events';
 import { lazyPage } from '../lazyPage';
 import { Btn } from '../ui/Btn';
+import { Foot } from '../ui/Foot';
 import { Icon, type IconName } from '../ui/Icon';
+import { IconButton } from '../ui/Press';
 import type SortableRowsType from '../ui/SortableRows';
 import { Text, TextInput } from '../ui/Text';
 import { AppColor, fontSizeMap, space } from '../ui/theme';
+import type { LayoutEntry } from './arrangement';
 
 /** Dragging takes much code, so it is loaded when such a page opens. */
 const SortableRows = lazyPage(() => import('../ui/SortableRows')) as unknown as typeof SortableRowsType;
-
-/** A field or column whose place and look the user decides. What else it holds passes through unchanged. */
-export interface LayoutEntry {
-  name: string;
-  show: boolean;
-  fixed?: boolean;
-  width?: number;
-  /** Place in the list, counted from 1, once it has been reordered. */
-  index?: number;
-}
 
 /** What can be set of an entry, besides its place. */
 export type Setting = 'show' | 'fixed' | 'width';
@@ -114,11 +107,7 @@ export function LayoutSettings<Entry extends LayoutEntry>({
         { text: '恢复', onPress: bringBack },
       ]);
     navigation.setOptions({
-      headerRight: () => (
-        <Pressable accessibilityRole="button" accessibilityLabel="更多" hitSlop={space.sm} onPress={ask}>
-          <Icon name="ion/ellipsis-horizontal" size={22} />
-        </Pressable>
-      ),
+      headerRight: () => <IconButton icon="ion/ellipsis-horizontal" label="更多" onPress={ask} />,
     });
   }, [navigation, bringBack]);
 
@@ -158,7 +147,9 @@ export function LayoutSettings<Entry extends LayoutEntry>({
           <Row entry={entry} settings={settings} onChange={(change) => edit(id, change)} />
         )}
       />
-      <Btn title={title} disabled={busy} onPress={onPress ?? finish} btnStyle={styles.button} />
+      <Foot>
+        <Btn title={title} disabled={busy} onPress={onPress ?? finish} />
+      </Foot>
     </View>
   );
 }
@@ -280,5 +271,4 @@ const styles = StyleSheet.create({
     borderColor: AppColor.LightGrey,
     borderRadius: 6,
   },
-  button: { alignSelf: 'center', width: '83.3%', marginBottom: 20 },
 });

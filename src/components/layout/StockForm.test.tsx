@@ -6,7 +6,10 @@ import SortableRows from '../ui/SortableRows';
 import { StockForm, type ColumnItem } from './StockForm';
 
 const mockNavigation = { setOptions: jest.fn(), goBack: jest.fn(), isFocused: () => true };
-jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigation }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => mockNavigation,
+}));
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('../ui/Icon', () => ({ Icon: () => null }));
 jest.mock('../ui/SortableRows', () => ({

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { setItem_Ls } from '@/services/storage';
-import { LayoutSettings, type LayoutEntry } from './LayoutSettings';
+import type { LayoutEntry } from './arrangement';
+import { LayoutSettings } from './LayoutSettings';
 
 /** A field of a list's cards. */
 export interface ColumnItem extends LayoutEntry {

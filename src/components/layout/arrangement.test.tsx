@@ -6,6 +6,7 @@ import { arrange, arrangementOf, useArranged, type LayoutEntry } from './arrange
 /** Brings the page back into view. */
 let mockFocus: () => void;
 jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
   useFocusEffect(effect: () => void) {
     mockFocus = effect;
     jest.requireActual('react').useEffect(effect, [effect]);

@@ -61,6 +61,14 @@ export interface DslField extends LayoutEntry {
   pattern?: string;
 }
 
+/** A field that shows at once. */
+export const field = (
+  key: string,
+  name: string,
+  component: FieldComponent = 'input',
+  needs?: Partial<DslField>,
+): DslField => ({ key, name, component, show: true, fixed: true, ...needs });
+
 export interface LayoutDefinition {
   /** The user's own layouts are stored under this and an ending. */
   prefix: string;

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { openPage, type PageKey } from '@/services/navigation';
+import type { BillParams } from '@/services/billPages';
+import { openPage, type PageTaking } from '@/services/navigation';
 import { filterMxDate, type LineGroup } from '@/services/rows';
 import { useUser } from '@/services/state';
 import type { Role } from '@/services/state/login';
@@ -18,7 +19,7 @@ import { usePages } from './usePages';
 /** What a document type says about its lists. */
 export interface BillList {
   /** Page of one document. */
-  page: PageKey;
+  page: PageTaking<BillParams>;
   /** Names a document's page, followed by "单" when opened by document and by "明细" when opened by line. */
   word?: string;
   /** The name by document, where it isn't made so. */
@@ -92,7 +93,8 @@ export function BillListRoot({
   );
 
   const { DocumentCard, LinesCard } = useMemo(() => {
-    const open = (BillID: unknown, title: string) => openPage(page, { BillID, title });
+    const open = (BillID: unknown, title: string) =>
+      openPage(page, { BillID: BillID as BillParams['BillID'], title });
     return {
       DocumentCard: (card: CardProps<Row>) => (
         <BillListNewRoot {...card} onPress={() => open(card.row.BillID, docTitle)} />

@@ -3,24 +3,25 @@ import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
 
 interface BillFormTabProps {
-  data: readonly { name: string; count: number }[];
-  /** Position of the selected tab, as text. */
-  SelectType: string;
-  setSelectType: (position: string) => void;
+  tabs: readonly { name: string; count?: number }[];
+  /** Position of the selected tab. */
+  inFront: number;
+  onSelect: (position: number) => void;
 }
 
-export function BillFormTab({ data, SelectType, setSelectType }: BillFormTabProps) {
+/** The tabs of a record's page. */
+export function BillFormTab({ tabs, inFront, onSelect }: BillFormTabProps) {
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.bar} role="tablist">
-      {data.map(({ name, count }, index) => {
-        const selected = SelectType === String(index);
+      {tabs.map(({ name, count = 0 }, index) => {
+        const selected = index === inFront;
         return (
           <Pressable
             key={name}
             role="tab"
             aria-selected={selected}
-            onPress={() => setSelectType(String(index))}
-            style={[styles.tab, name === '审核人相关' && styles.wide]}
+            onPress={() => onSelect(index)}
+            style={styles.tab}
           >
             <View style={styles.title}>
               <Text style={[styles.name, selected && styles.selected]}>{name}</Text>
@@ -36,8 +37,13 @@ export function BillFormTab({ data, SelectType, setSelectType }: BillFormTabProp
 
 const styles = StyleSheet.create({
   bar: { flexGrow: 0, paddingHorizontal: space.sm, backgroundColor: AppColor.ColorW },
-  tab: { alignItems: 'center', justifyContent: 'flex-end', minWidth: 50, height: 36 },
-  wide: { minWidth: 70 },
+  tab: {
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    minWidth: 50,
+    height: 36,
+    paddingHorizontal: space.xs,
+  },
   title: { flexDirection: 'row', alignItems: 'flex-start', gap: 2, marginBottom: 4 },
   name: { fontSize: fontSizeMap.sm, fontWeight: 'bold' },
   selected: { color: AppColor.MianColor },

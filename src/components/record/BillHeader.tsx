@@ -11,27 +11,33 @@ export interface HeaderButton {
   backgroundColor?: string;
 }
 
-/** Previous and next document, photo upload, more actions: in this order. */
-export function BillHeaderOther({ data }: { data: readonly Pick<HeaderButton, 'onPress'>[] }) {
-  const [previous, next, upload, more] = data;
+interface BillHeaderOtherProps {
+  onPrevious: () => void;
+  onNext: () => void;
+  onUpload: () => void;
+  onMore: () => void;
+}
+
+/** The tiles of a document's page: its neighbours, photo upload and more actions. */
+export function BillHeaderOther({ onPrevious, onNext, onUpload, onMore }: BillHeaderOtherProps) {
   return (
     <View style={styles.bar}>
       <View style={[styles.tile, styles.arrows]}>
-        <Arrow label="上一单" icon="ion/chevron-back" onPress={previous?.onPress} />
+        <Arrow label="上一单" icon="ion/chevron-back" onPress={onPrevious} />
         <View style={styles.divider} />
-        <Arrow label="下一单" icon="ion/chevron-forward" onPress={next?.onPress} />
+        <Arrow label="下一单" icon="ion/chevron-forward" onPress={onNext} />
       </View>
-      <Tile text="拍照上传" icon="ion/camera-outline" onPress={upload?.onPress} />
-      <Tile text="更多操作" icon="ion/ellipsis-horizontal" onPress={more?.onPress} />
+      <Tile text="拍照上传" icon="ion/camera-outline" onPress={onUpload} />
+      <Tile text="更多操作" icon="ion/ellipsis-horizontal" onPress={onMore} />
     </View>
   );
 }
 
-/** The tiles of a logistics page. */
-export function BillHeaderHouQin({ data }: { data: readonly HeaderButton[] }) {
+/** Tiles that a page names itself. */
+export function BillHeaderHouQin({ tiles }: { tiles: readonly HeaderButton[] }) {
   return (
     <View style={styles.bar}>
-      {data.map((button) => (
+      {tiles.map((button) => (
         <Tile key={button.text} {...button} />
       ))}
     </View>

@@ -5,12 +5,7 @@ import { FilteredList } from '@/components/list/FilteredList';
 import { useTabPosition } from '@/components/list/TabStrip';
 import { openPage } from '@/services/navigation';
 import type { listRequests } from './requests';
-import type { ListDefinition } from './types';
-
-export interface DocumentListProps {
-  /** Without it there is neither a totals request nor a totals bar. */
-  isNeedStatistics?: boolean;
-}
+import type { DocumentListProps, ListDefinition } from './types';
 
 interface Props extends DocumentListProps {
   definition: ListDefinition;

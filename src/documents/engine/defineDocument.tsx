@@ -1,15 +1,16 @@
-import { defineLayout } from '@/components/layout/layout';
+import { defineLayout, type Layout } from '@/components/layout/layout';
 import { lazyPage } from '@/components/lazyPage';
-import { DocumentListPage, type DocumentListProps } from './DocumentListPage';
+import { DocumentListPage } from './DocumentListPage';
 import { listRequests, viewRequest } from './requests';
-import type { DocumentDefinition, ListDefinition } from './types';
+import type { DocumentDefinition, DocumentListProps, DocumentType, ListDefinition } from './types';
 
-const DocumentDetailPage = lazyPage(() => import('./DocumentDetailPage'));
+const BillTemplate = lazyPage(async () => ({ default: (await import('../page/BillTemplate')).BillTemplate }));
 
-/** Makes a list of its definition: requests, criteria and page. Its documents open on the page of another type. */
+/** Makes a list of its definition. Its documents open on the page of another type. */
 export function defineList<Key extends string>(definition: ListDefinition<Key>) {
-  const requests = listRequests(definition.endpoint);
+  const requests = listRequests(definition.handler);
   return {
+    ...definition,
     requests,
     List: (props: DocumentListProps) => (
       <DocumentListPage definition={definition} requests={requests} {...props} />
@@ -17,16 +18,18 @@ export function defineList<Key extends string>(definition: ListDefinition<Key>) 
   };
 }
 
-/** Makes a document type of its definition: its list, its layouts and the page of one document. */
-export function defineDocument<Key extends string>(definition: DocumentDefinition<Key>) {
-  const { requests, ...list } = defineList(definition);
-  const layout = defineLayout(definition.layout);
-  const view = viewRequest(definition.billPage);
-  return {
+const isMade = (layout: DocumentDefinition['layout']): layout is Layout => 'HeadDSLView' in layout;
+
+/** Makes a document type of its definition: its list, its requests, its layouts and the page of one document. */
+export function defineDocument<Key extends string>(definition: DocumentDefinition<Key>): DocumentType {
+  const { layout, view = viewRequest(definition.BillPage), ...own } = definition;
+  const { requests, ...list } = defineList(own);
+  const type: DocumentType = {
+    ...own,
     ...list,
-    definition,
     requests: { ...requests, view },
-    layout,
-    Detail: () => <DocumentDetailPage definition={definition} layout={layout} view={view} />,
+    layout: isMade(layout) ? layout : defineLayout(layout),
+    Detail: () => <BillTemplate type={type} />,
   };
+  return type;
 }

@@ -1,16 +1,7 @@
-import type { Criteria } from '@/components/list/criteria';
 import { getParams, type ListRequest } from '@/components/list/listRequest';
 import { ask } from '@/services/ask';
-import {
-  ApiNext,
-  formEncode,
-  GlobalApiParams,
-  GlobalApiQueryString,
-  type EndpointKey,
-  type Fields,
-  type ListFamily,
-} from '@/services/endpoints';
-import { post } from '@/services/http';
+import type { BillPage } from '@/services/billPages';
+import { ApiNext, type EndpointKey, type ListFamily } from '@/services/endpoints';
 
 /** A list handler: its name in the endpoint table, or its address where that has none. */
 export type ListHandler = ListFamily | `${string}.ashx`;
@@ -21,7 +12,7 @@ export function listRequests(handler: ListHandler) {
     const path = handler.endsWith('.ashx')
       ? `${handler}?action=${action}`
       : ApiNext[`${handler}${member}` as EndpointKey];
-    return (criteria: Criteria, pageindex?: number) =>
+    return (criteria, pageindex) =>
       ask(path, { query: pageindex === undefined ? undefined : { pageindex }, body: getParams(criteria) });
   };
   return {
@@ -31,7 +22,5 @@ export function listRequests(handler: ListHandler) {
   };
 }
 
-export const viewRequest =
-  (BillPage: string) =>
-  ({ Query }: { Query: Fields }) =>
-    post(ApiNext.BillView + GlobalApiQueryString({ ...Query, BillPage }), formEncode(GlobalApiParams));
+export const viewRequest = (BillPage: BillPage) => (id: string | number) =>
+  ask(ApiNext.BillView, { query: { id, BillPage } });

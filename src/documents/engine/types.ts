@@ -1,11 +1,19 @@
-import type { BillTemplateProps } from '@/documents/page/BillTemplate';
-import type { LayoutDefinition } from '@/components/layout/layout';
-import type { TabName } from '@/documents/page/tabs';
+import type { ComponentType } from 'react';
+import type { LayoutDefinition, Layout } from '@/components/layout/layout';
 import type { BillList } from '@/components/list/BillListRoot';
 import type { Criteria, Criterion } from '@/components/list/criteria';
 import type { Drawer } from '@/components/list/filters/types';
+import type { ListRequest } from '@/components/list/listRequest';
+import type { BillPage } from '@/services/billPages';
 import type { PageKey } from '@/services/navigation';
+import type { TabName } from '../page/billTabs';
+import type { BillQuery } from '../page/requests';
 import type { ListHandler } from './requests';
+
+export interface DocumentListProps {
+  /** Without it there is neither a totals request nor a totals bar. */
+  isNeedStatistics?: boolean;
+}
 
 /** What is special about the list of a document type. */
 export interface DocumentList extends BillList {
@@ -21,7 +29,7 @@ export interface DocumentList extends BillList {
 }
 
 export interface ListDefinition<Key extends string = string> {
-  endpoint: ListHandler;
+  handler: ListHandler;
   list: DocumentList;
   criteria: {
     /** Label of the criteria store. */
@@ -35,10 +43,36 @@ export interface ListDefinition<Key extends string = string> {
   drawer: Drawer<NoInfer<Key>>;
 }
 
+/** A document type. Everything that is special about it stands here. */
 export interface DocumentDefinition<Key extends string = string> extends ListDefinition<Key> {
-  /** The server's code of the type. */
-  billPage: string;
-  layout: LayoutDefinition;
-  /** The tabs in the order in which they stand, and what else the type's page does otherwise. */
-  detail: { tabs: TabName[] } & Partial<BillTemplateProps>;
+  BillPage: BillPage;
+  /** Its own layout, or that of the type whose arrangement it shares. */
+  layout: LayoutDefinition | Layout;
+  /** In the order in which they stand. */
+  tabs: TabName[];
+  /** The lines end with their sum. */
+  summed?: true;
+  /** Asks where the goods go, for a type whose address the server keeps apart from the document. */
+  shipTo?: (bill: BillQuery) => Promise<string | undefined>;
+  /** Asks for one document, where it isn't the common handler that has it. */
+  view?: (id: string | number) => Promise<unknown>;
+}
+
+/** The fields and columns of a page. What can't be kept anywhere, the user doesn't arrange. */
+export type PageLayout = Pick<Layout, 'HeadDSLView' | 'TableDsl'> &
+  Partial<Pick<Layout, 'HEADDSLVIEW' | 'saveDSLTable'>>;
+
+/** What is made of a definition, as other pages use it. */
+export interface DocumentType extends Pick<
+  DocumentDefinition,
+  'BillPage' | 'list' | 'tabs' | 'summed' | 'shipTo'
+> {
+  criteria: { defaults: Criteria };
+  layout: Layout;
+  requests: Record<'list' | 'lines' | 'totals', ListRequest> & {
+    view: NonNullable<DocumentDefinition['view']>;
+  };
+  /** The page with its list, and that of one document. */
+  List: ComponentType<DocumentListProps>;
+  Detail: ComponentType;
 }

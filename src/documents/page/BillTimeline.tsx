@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { recordsOf } from '@/services/rows';
+import type { BillRecord } from '@/services/rows';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
-import { DetailRouteMap, openBill } from './detailRoutes';
+import { hasPage, openBill } from '../catalogue';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
-import { GetBill_StatesView, type BillRecord } from './requests';
+import { GetBill_StatesView } from './requests';
 import { placeholderFor, useAnswer, type BillOnScreen } from './useAnswer';
 
 /** Date and time come apart, with or without a blank between them. */
@@ -17,7 +17,7 @@ export function momentOf({ PEDate, Time }: BillRecord): string {
 
 /** How far the document has come, step by step; a step may be a document of its own. */
 export function BillTimeline(bill: BillOnScreen) {
-  const steps = placeholderFor(useAnswer(GetBill_StatesView, recordsOf, bill));
+  const steps = placeholderFor(useAnswer(GetBill_StatesView, bill));
   return (
     <View style={styles.page}>
       <LoadingPlaceholder {...steps}>
@@ -27,7 +27,7 @@ export function BillTimeline(bill: BillOnScreen) {
             row={row}
             last={index === steps.data.length - 1}
             // The step of the open document leads nowhere.
-            leads={String(row.BillID) !== String(bill.BillID) && !!DetailRouteMap[String(row.BillPage)]}
+            leads={String(row.BillID) !== String(bill.BillID) && hasPage(row.BillPage)}
           />
         ))}
       </LoadingPlaceholder>

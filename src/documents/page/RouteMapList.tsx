@@ -1,27 +1,27 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { recordsOf } from '@/services/rows';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
-import { openBill } from './detailRoutes';
+import { hasPage, openBill } from '../catalogue';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { GetDanJuView } from './requests';
 import { placeholderFor, useAnswer, type BillOnScreen } from './useAnswer';
 
 /** The documents that belong to this one: its order, receipts, invoices, payments. */
 export function RouteMapList(bill: BillOnScreen) {
-  const related = placeholderFor(useAnswer(GetDanJuView, recordsOf, bill));
+  const related = placeholderFor(useAnswer(GetDanJuView, bill));
   return (
     <View style={styles.page}>
       <LoadingPlaceholder {...related}>
         {related.data.map((row, index) => (
           <Pressable
             key={index}
-            accessibilityRole="button"
+            accessibilityRole={hasPage(row.BillPage) ? 'button' : undefined}
+            disabled={!hasPage(row.BillPage)}
             onPress={() => openBill(row)}
             style={({ pressed }) => [styles.row, pressed && styles.pressed]}
           >
             <Text numberOfLines={1} style={styles.name}>{`【${String(row.Name ?? '')}】`}</Text>
-            <Text numberOfLines={1} style={styles.number}>
+            <Text numberOfLines={1} style={[styles.number, !hasPage(row.BillPage) && styles.quiet]}>
               {String(row.PENO ?? '')}
             </Text>
             <Text style={styles.date}>{String(row.PEDate ?? '')}</Text>
@@ -44,5 +44,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   name: { width: '28.6%', textAlign: 'right', fontSize: fontSizeMap.sm },
   number: { flex: 1, fontSize: fontSizeMap.sm, color: AppColor.MianColor },
+  quiet: { color: AppColor.Color6 },
   date: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
 });

@@ -1,87 +1,66 @@
-import {
-  ApiNext,
-  formEncode,
-  GlobalApiParams,
-  GlobalApiQueryString,
-  type Fields,
-} from '@/services/endpoints';
-import { multipart, post } from '@/services/http';
+import { ask } from '@/services/ask';
+import type { BillPage } from '@/services/billPages';
+import { ApiNext } from '@/services/endpoints';
 import { recordsOf, type BillRecord } from '@/services/rows';
 
-export type { BillRecord };
+export type BillId = string | number;
 
 /** The document that a request is about. */
-export type BillQuery = { BillID: string | number; BillPage: string };
+export type BillQuery = { BillID: BillId; BillPage: BillPage };
 
-const ask = (path: string, query: Fields) =>
-  post(path + GlobalApiQueryString(query), formEncode(GlobalApiParams));
-const askAbout =
+const listOf =
   (path: string) =>
-  ({ Query: { BillID, BillPage } }: { Query: BillQuery }) =>
-    ask(path, { BillID, BillPage });
+  async ({ BillID, BillPage }: BillQuery): Promise<BillRecord[]> =>
+    recordsOf(await ask(path, { query: { BillID, BillPage } }));
 
-export const GetDanJuView = askAbout(ApiNext.DanJu);
-export const GetBill_FilesView = askAbout(ApiNext.Bill_Files);
-export const GetBill_FilesCount = askAbout(ApiNext.Bill_FilesCount);
-export const GetBill_ImgsView = askAbout(ApiNext.Bill_ImgFiles);
-export const GetBill_ImgsCount = askAbout(ApiNext.Bill_ImgCount);
-export const GetBill_StatesView = askAbout(ApiNext.Bill_States);
+/** Not a number when the reply has no readable count. */
+export const countOf = (reply: unknown): number =>
+  parseInt(String((reply as { Count?: unknown } | null)?.Count), 10);
 
-export const GetShipToAuto = ({ Query }: { Query: BillQuery & { Type: string } }) =>
-  ask('buy/rukutz.ashx?action=Address', { Type: Query.Type, BillID: Query.BillID, BillPage: Query.BillPage });
+const countAt =
+  (path: string) =>
+  async ({ BillID, BillPage }: BillQuery): Promise<number> =>
+    countOf(await ask(path, { query: { BillID, BillPage } }));
 
-const neighbourHandlers: Record<string, string> = { SupList: 'sup/sup.ashx', CusList: 'cus/cus.ashx' };
+/** The order, receipts, invoices and payments around a document. */
+export const GetDanJuView = listOf(ApiNext.DanJu);
+export const GetBill_FilesView = listOf(ApiNext.Bill_Files);
+export const GetBill_FilesCount = countAt(ApiNext.Bill_FilesCount);
+export const GetBill_ImgsView = listOf(ApiNext.Bill_ImgFiles);
+export const GetBill_ImgsCount = countAt(ApiNext.Bill_ImgCount);
+export const GetBill_StatesView = listOf(ApiNext.Bill_States);
 
 export type Neighbour = 'ViewUp' | 'ViewDown';
 
 /** The document before or after this one, in the server's order. */
-export const GetBillView_UD = ({
-  Query: { id, BillPage },
-  action,
-}: {
-  Query: { id: string | number; BillPage: string };
-  action: Neighbour;
-}) => ask(`${neighbourHandlers[BillPage] ?? 'comm/bill.ashx'}?action=${action}`, { id, BillPage });
+export const GetBillView_UD = (
+  { BillID, BillPage }: BillQuery,
+  action: Neighbour,
+  handler = 'comm/bill.ashx',
+) => ask(`${handler}?action=${action}`, { query: { id: BillID, BillPage } });
 
-/** Here "isLogin" tells whether the user may see the document. */
-export const mayView = async (BillPage: string, id: string | number): Promise<boolean> => {
-  const reply = await ask('comm/bill.ashx?action=isView', { BillPage, id });
-  const answer = (reply as { isLogin?: unknown } | null)?.isLogin;
-  if (answer === undefined) throw new Error('No answer');
-  return answer === 'true';
-};
-
-const form = (fields: Record<string, string>) => {
+const form = (fields: Record<string, string> = {}) => {
   const body = new FormData();
   Object.entries({ appCookie: 'true', ...fields }).forEach(([name, value]) => body.append(name, value));
   return body;
 };
 
 /** Pictures of one line; a failed request counts none. */
-export const linePictureCount = async (BillPage: string, id: unknown): Promise<number> => {
-  const path = `comm/fileimg.ashx?action=Count_Detail${GlobalApiQueryString({ BillPage, id: String(id) })}`;
-  return countOf(await post(path, form({}), multipart).catch(() => null)) || 0;
+export const linePictureCount = async (BillPage: BillPage, id: unknown): Promise<number> => {
+  const call = { query: { BillPage, id: String(id) }, body: form() };
+  return countOf(await ask('comm/fileimg.ashx?action=Count_Detail', call).catch(() => null)) || 0;
 };
 
-const shipmentAddress = ({ BillID, BillPage }: BillQuery) =>
-  post(
-    'comm/shipto.ashx?action=init_ShipToAuto&Type=cus',
-    form({ BillPage, BillID: String(BillID) }),
-    multipart,
-  );
+/** Where a shipment goes; nothing when the goods are fetched. */
+export const shipmentAddress = async ({ BillID, BillPage }: BillQuery): Promise<string | undefined> => {
+  const path = 'comm/shipto.ashx?action=init_ShipToAuto&Type=cus';
+  const [first] = recordsOf(await ask(path, { body: form({ BillPage, BillID: String(BillID) }) }));
+  return first && String(first.ShipTo_Address ?? '');
+};
 
-/** Where the goods go, for the types whose address the server keeps apart from the document. */
-export async function shipToAddress({ Query }: { Query: BillQuery }): Promise<string | undefined> {
-  if (Query.BillPage === 'ChuHuoDan') {
-    const [first] = recordsOf(await shipmentAddress(Query));
-    return first && String(first.ShipTo_Address ?? '');
-  }
-  if (Query.BillPage === 'RuKuTZ') {
-    const reply = await GetShipToAuto({ Query: { Type: 'sup', ...Query } }).catch(() => null);
-    return String((reply as { Address?: unknown } | null)?.Address ?? '');
-  }
-}
-
-/** Not a number when the reply has no readable count. */
-export const countOf = (reply: unknown): number =>
-  parseInt(String((reply as { Count?: unknown } | null)?.Count), 10);
+/** Where the goods of a receipt notice go; a failed request gives an empty address. */
+export const GetShipToAuto = async ({ BillID, BillPage }: BillQuery): Promise<string> => {
+  const query = { Type: 'sup', BillID, BillPage };
+  const reply = await ask('buy/rukutz.ashx?action=Address', { query }).catch(() => null);
+  return String((reply as { Address?: unknown } | null)?.Address ?? '');
+};

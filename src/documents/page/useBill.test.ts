@@ -1,16 +1,17 @@
+import { useRoute } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import { $ShowToast } from '@/services/events';
 import { post } from '@/services/http';
-import { resetTo } from '@/services/navigation';
 import { recordsOf } from '@/services/rows';
+import { unlessRefused } from '@/services/session';
 import { useAnswer } from './useAnswer';
 import { readView, useBill } from './useBill';
 
 jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
 jest.mock('@/services/events', () => ({ ...jest.requireActual('@/services/events'), $ShowToast: jest.fn() }));
-jest.mock('@/services/navigation', () => ({
-  ...jest.requireActual('@/services/navigation'),
-  resetTo: jest.fn(),
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useRoute: jest.fn(),
 }));
 
 const lines = { rows: [{ id: 1, UPIncludeTax: 5 }] };
@@ -42,17 +43,18 @@ const reply = (path: string, value: unknown) =>
     request.reply(value);
   });
 
-const getDanView = ({ Query }: { Query: { id: unknown } }) => post(`View&id=${Query.id}`, '');
-const about = { BillPage: 'RuKu', getDanView, seesAll: false, onRefused: jest.fn() };
-const GetFiles = ({ Query }: { Query: { BillID: unknown } }) => post(`files&id=${Query.BillID}`, '');
+const GetFiles = ({ BillID }: { BillID: unknown }) =>
+  post(`files&id=${BillID}`, '').then(unlessRefused).then(recordsOf);
+const onRefused = jest.fn();
+const view = async (id: unknown) => unlessRefused(await post(`View&id=${id}`, ''));
 
 const open = () =>
   renderHook(
     (opening: { BillID: number }) => {
-      const page = useBill({ ...about, opening, BillID: opening.BillID });
-      const { id, loads } = page.bill;
-      const files = useAnswer(GetFiles, recordsOf, { BillPage: 'RuKu', BillID: id, reading: loads });
-      return { ...page, files: files.content };
+      jest.mocked(useRoute).mockReturnValue({ params: opening } as never);
+      const bill = useBill({ BillPage: 'RuKu', view, onRefused });
+      const files = useAnswer(GetFiles, { ...bill, BillID: bill.id });
+      return { ...bill, files: files.content };
     },
     { initialProps: { BillID: 1 } },
   );
@@ -76,7 +78,7 @@ test('replies for a document that the user has left change nothing', async () =>
   await reply('View&id=2', bill(2));
   await reply('View&id=1', bill(1));
   await reply('files&id=1', { rows: [{ FileName: '1.pdf' }] });
-  expect(result.current).toMatchObject({ bill: { id: 2, head: { PENO: 'RK2' } }, files: undefined });
+  expect(result.current).toMatchObject({ id: 2, head: { PENO: 'RK2' }, files: undefined });
 
   await act(async () => result.current.goTo('ViewDown'));
   await reply('ViewDown', bill(3));
@@ -84,7 +86,8 @@ test('replies for a document that the user has left change nothing', async () =>
   await reply('files&id=2', { rows: [{ FileName: '2.pdf' }] });
   await reply('files&id=3', { rows: [{ FileName: '3.pdf' }] });
   expect(result.current).toMatchObject({
-    bill: { id: 3, head: { PENO: 'RK3' } },
+    id: 3,
+    head: { PENO: 'RK3' },
     files: [{ FileName: '3.pdf' }],
   });
 });
@@ -96,7 +99,24 @@ test('the end of the order leaves the document alone, and what it still waits fo
   await reply('ViewUp', [{}, { rows: [] }]);
   expect($ShowToast).toHaveBeenCalledWith({ type: 'error', text: '单据已到头了.' });
   await reply('View&id=1', bill(1));
-  expect(result.current.bill).toMatchObject({ id: 1, head: { PENO: 'RK1' } });
+  expect(result.current).toMatchObject({ id: 1, head: { PENO: 'RK1' } });
+});
+
+test('eight taps move eight documents, and only the last one is shown', async () => {
+  const { result } = open();
+  await reply('isView', allowed);
+  await reply('View&id=1', bill(1));
+  await act(async () => {
+    for (let tap = 0; tap < 5; tap++) result.current.goTo('ViewDown');
+  });
+  for (const id of [2, 3, 4]) await reply('ViewDown', bill(id));
+  expect(result.current.id).toBe(1);
+  await act(async () => {
+    for (let tap = 0; tap < 3; tap++) result.current.goTo('ViewDown');
+  });
+  for (const id of [5, 6, 7, 8, 9]) await reply('ViewDown', bill(id));
+  await reply('isView', allowed);
+  expect(result.current).toMatchObject({ id: 9, head: { PENO: 'RK9' } });
 });
 
 test('an expired session is neither the end of the order nor an empty list', async () => {
@@ -104,15 +124,15 @@ test('an expired session is neither the end of the order nor an empty list', asy
   await reply('isView', allowed);
   await reply('files&id=1', { isLogin: 'false' });
   expect(result.current.files).toBeUndefined();
+  jest.mocked($ShowToast).mockClear();
   await act(async () => result.current.goTo('ViewDown'));
   await reply('ViewDown', { isLogin: 'false' });
-  expect($ShowToast).toHaveBeenLastCalledWith({ type: 'error', text: '加载失败，请重试' });
-  expect(resetTo).toHaveBeenCalledTimes(2);
+  expect($ShowToast).not.toHaveBeenCalled();
 });
 
 test('nothing is asked about a document that the user may not see', async () => {
   open();
   await reply('isView', { isLogin: 'false' });
-  expect(about.onRefused).toHaveBeenCalled();
+  expect(onRefused).toHaveBeenCalled();
   expect(waiting).toEqual([]);
 });

@@ -1,40 +1,37 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useRecord } from '@/components/record/useRecord';
+import type { BillPage, BillParams } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
-import { recordsOf } from '@/services/rows';
-import { unlessRefused } from '@/services/session';
-import { useNewest } from '@/components/useNewest';
-import { GetBillView_UD, mayView, type BillQuery, type BillRecord, type Neighbour } from './requests';
+import { mayView } from '@/services/mayView';
+import { recordsOf, type BillRecord } from '@/services/rows';
+import { SessionOver } from '@/services/session';
+import { GetBillView_UD, type BillId, type Neighbour } from './requests';
 
-export type BillId = BillQuery['BillID'];
+interface View {
+  head: BillRecord;
+  lines: BillRecord[];
+}
 
-interface Bill {
+/** The document that a page shows. */
+export interface ShownBill {
+  BillPage: BillPage;
   id: BillId;
   /** Absent until the document has arrived. */
   head?: BillRecord;
   lines: BillRecord[];
-  /** How often it has been loaded; 0 until the server has let the user in. */
-  loads: number;
   failed: boolean;
-}
-
-const nothingYet = (id: BillId): Bill => ({ id, lines: [], loads: 0, failed: false });
-
-export interface BillSource {
-  BillPage: string;
-  BillID: BillId;
-  /** Whoever opens the page gives it a new one, also for the same document. */
-  opening: unknown;
-  getDanView: (call: { Query: { id: BillId } }) => Promise<unknown>;
-  /** Some may see a document that the server would refuse them. */
-  seesAll: boolean;
-  onRefused: () => void;
+  /** Grows whenever what belongs to the document is to be read anew; 0 until the server has let the user in. */
+  reading: number;
+  reload: () => Promise<void>;
+  goTo: (neighbour: Neighbour) => void;
 }
 
 /**
  * Reads a document: a pair of head and lines, or a head alone. Null when the reply is neither, as it is at either end of
  * the order.
  */
-export function readView(reply: unknown): (Pick<Bill, 'lines'> & { head: BillRecord }) | null {
+export function readView(reply: unknown): View | null {
   const [first, rest] = Array.isArray(reply) ? reply : [reply, undefined];
   if (typeof first !== 'object' || first === null || !Object.keys(first).length) return null;
   const head: BillRecord = { ...first };
@@ -43,75 +40,117 @@ export function readView(reply: unknown): (Pick<Bill, 'lines'> & { head: BillRec
   return { head, lines: recordsOf(rest).map((line) => (untaxed ? { ...line, UPIncludeTax: '--' } : line)) };
 }
 
-const sayFailed = () => $ShowToast({ type: 'error', text: '加载失败，请重试' });
+const say = (text: string) => $ShowToast({ type: 'error', text });
+
+interface BillSource {
+  BillPage: BillPage;
+  view: (id: BillId) => Promise<unknown>;
+  /** Whether the user may see a document; everybody may where that isn't asked. */
+  admits?: (BillPage: BillPage, id: BillId) => Promise<boolean>;
+  onRefused?: () => void;
+  /** Serves the neighbours, where that isn't the handler of all documents. */
+  neighbours?: string;
+}
+
+const noLines: BillRecord[] = [];
 
 /** The document on screen: the one that the page was opened with, or a neighbour that the user has moved on to. */
-export function useBill({ BillPage, BillID, opening, ...source }: BillSource) {
-  const latest = useRef(source);
-  useLayoutEffect(() => {
-    latest.current = source;
-  });
-  const [bill, setBill] = useState(() => nothingYet(BillID));
-  const { id } = bill;
-  /** Every load, and every step to another document, puts an end to the loads before it. */
-  const round = useRef(0);
-  useEffect(() => () => void round.current++, []);
+export function useBill({ BillPage, view, admits = mayView, onRefused, neighbours }: BillSource): ShownBill {
+  const { params } = useRoute();
+  const { BillID = '' } = (params ?? {}) as Partial<BillParams>;
+  const [readings, setReadings] = useState({ id: BillID, count: 0 });
+  const letIn = (id: BillId) => setReadings((now) => ({ id, count: now.id === id ? now.count + 1 : 1 }));
 
-  const load = useCallback(
-    async (id: BillId) => {
-      const mine = ++round.current;
-      const overtaken = () => mine !== round.current;
-      try {
-        const allowed = (await mayView(BillPage, id)) || latest.current.seesAll;
-        if (overtaken()) return;
-        if (!allowed) return latest.current.onRefused();
-        setBill((now) => ({ ...now, loads: now.loads + 1, failed: false }));
-        const reply = await latest.current.getDanView({ Query: { id } });
-        if (overtaken()) return;
-        const view = readView(unlessRefused(reply));
-        setBill((now) => ({ ...now, ...view, failed: !view }));
-      } catch {
-        if (!overtaken()) setBill((now) => ({ ...now, failed: true }));
+  const record = useRecord(
+    BillID,
+    async (id) => {
+      if (!(await admits(BillPage, id))) {
+        onRefused?.();
+        throw new Error('Refused');
       }
+      letIn(id);
+      const content = readView(await view(id));
+      if (!content) throw new Error('No document');
+      return content;
     },
-    [BillPage],
+    params,
   );
 
-  const [openedBy, setOpenedBy] = useState(opening);
-  if (openedBy !== opening) {
-    setOpenedBy(opening);
-    setBill(nothingYet(BillID));
-  }
-  // eslint-disable-next-line react-hooks/set-state-in-effect -- nothing is set before the server has answered
-  useEffect(() => void load(BillID), [opening, BillID, load]);
+  const { id, content, failed, reload, show } = record;
+  const walk = useWalk({ BillPage, id, neighbours, admits }, (next, found) => {
+    show(next, found);
+    letIn(next);
+  });
+  return {
+    BillPage,
+    id,
+    head: content?.head,
+    lines: content?.lines ?? noLines,
+    failed,
+    reading: readings.id === id ? readings.count : 0,
+    reload,
+    goTo: walk,
+  };
+}
 
-  const step = useNewest();
-  const goTo = useCallback(
-    (action: Neighbour) => {
-      const from = round.current;
-      const left = () => from !== round.current;
-      step(
-        async () => {
-          const reply = await GetBillView_UD({ Query: { id, BillPage }, action });
-          if (left()) return;
-          const view = readView(unlessRefused(reply));
-          const next = view?.head.BillID as BillId | undefined;
-          if (!view || !next || String(next) === String(id)) return '单据已到头了.';
-          const allowed = (await mayView(BillPage, next)) || latest.current.seesAll;
-          return allowed ? { ...view, id: next } : '无权限。';
-        },
-        (outcome) => {
-          if (!outcome || left()) return;
-          if (typeof outcome === 'string') return $ShowToast({ type: 'error', text: outcome });
-          round.current++;
-          setBill(({ loads }) => ({ ...outcome, loads: loads || 1, failed: false }));
-        },
-        sayFailed,
-      );
+type Walk = Pick<ShownBill, 'BillPage' | 'id'> &
+  Pick<Required<BillSource>, 'admits'> &
+  Pick<BillSource, 'neighbours'>;
+
+/**
+ * Goes to neighbours, one for each call. Calls that come while the server is still answering wait for their turn; only the
+ * document at which they end is shown.
+ */
+function useWalk(
+  { BillPage, id, neighbours, admits }: Walk,
+  arrive: (id: BillId, view: View) => void,
+): ShownBill['goTo'] {
+  const here = useRef({ id, arrive });
+  useEffect(() => {
+    here.current = { id, arrive };
+  });
+  const steps = useRef<Neighbour[]>([]);
+
+  const go = useCallback(async () => {
+    let start = here.current.id;
+    /** The user has gone elsewhere, or the page has been opened for another document. */
+    const left = () => here.current.id !== start;
+    while (steps.current.length) {
+      let [at, found]: [BillId, View | undefined] = [start, undefined];
+      while (steps.current.length) {
+        const view = readView(await GetBillView_UD({ BillID: at, BillPage }, steps.current[0], neighbours));
+        if (left()) return;
+        const next = view?.head.BillID as BillId | undefined;
+        if (!view || !next || String(next) === String(at)) {
+          steps.current = [];
+          say('单据已到头了.');
+          break;
+        }
+        steps.current.shift();
+        [at, found] = [next, view];
+      }
+      if (!found) return;
+      const admitted = await admits(BillPage, at);
+      if (left()) return;
+      if (!admitted) return say('无权限。');
+      here.current.arrive(at, found);
+      here.current.id = start = at;
+    }
+  }, [BillPage, neighbours, admits]);
+
+  const walking = useRef(false);
+  return useCallback(
+    (neighbour) => {
+      steps.current.push(neighbour);
+      if (walking.current) return;
+      walking.current = true;
+      go()
+        .catch((reason) => reason instanceof SessionOver || say('加载失败，请重试'))
+        .finally(() => {
+          steps.current = [];
+          walking.current = false;
+        });
     },
-    [step, id, BillPage],
+    [go],
   );
-
-  const reload = useCallback(() => void load(id), [load, id]);
-  return { bill, reload, goTo };
 }

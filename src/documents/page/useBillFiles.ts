@@ -1,28 +1,22 @@
-import { useCallback, useState } from 'react';
-import { recordsOf } from '@/services/rows';
-import {
-  countOf,
-  GetBill_FilesCount,
-  GetBill_FilesView,
-  GetBill_ImgsCount,
-  GetBill_ImgsView,
-} from './requests';
-import type { TabName } from './tabs';
-import { useAnswer, type BillOnScreen } from './useAnswer';
+import { useState } from 'react';
+import { GetBill_FilesCount, GetBill_FilesView, GetBill_ImgsCount, GetBill_ImgsView } from './requests';
+import type { TabName } from './billTabs';
+import { useAnswer } from './useAnswer';
+import type { ShownBill } from './useBill';
 
-/** The attachments and pictures of the document on screen, as far as the page has a tab for them. */
-export function useBillFiles(bill: BillOnScreen, tabs: readonly TabName[]) {
+/** The attachments and pictures of the document on screen, as far as the page shows them. */
+export function useBillFiles({ BillPage, id: BillID, reading }: ShownBill, names: readonly TabName[]) {
   const [uploads, setUploads] = useState(0);
-  const newest = { ...bill, reading: bill.reading && bill.reading + uploads };
-  const [attached, pictured] = [tabs.includes('附件'), tabs.includes('图片')];
+  const newest = { BillPage, BillID, reading: reading && reading + uploads };
+  const [attached, pictured] = [names.includes('附件'), names.includes('图片')];
   return {
-    files: useAnswer(attached ? GetBill_FilesView : undefined, recordsOf, newest),
-    images: useAnswer(pictured ? GetBill_ImgsView : undefined, recordsOf, newest),
-    counts: {
-      附件: useAnswer(attached ? GetBill_FilesCount : undefined, countOf, newest).content,
-      图片: useAnswer(pictured ? GetBill_ImgsCount : undefined, countOf, newest).content,
-    } as Partial<Record<TabName, number>>,
+    files: useAnswer(attached ? GetBill_FilesView : undefined, newest),
+    fileCount: useAnswer(attached ? GetBill_FilesCount : undefined, newest).content,
+    images: useAnswer(pictured ? GetBill_ImgsView : undefined, newest),
+    imageCount: useAnswer(pictured ? GetBill_ImgsCount : undefined, newest).content,
     /** After an upload. */
-    reload: useCallback(() => setUploads((count) => count + 1), []),
+    reload: () => setUploads((count) => count + 1),
   };
 }
+
+export type BillFiles = ReturnType<typeof useBillFiles>;

@@ -1,12 +1,11 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
-import { linePictureCount, type BillRecord } from './requests';
+import { useEffect, useMemo, useState } from 'react';
+import type { BillPage } from '@/services/billPages';
+import type { BillRecord } from '@/services/rows';
+import { linePictureCount } from './requests';
 
 /** The lines, each with the number of its pictures as soon as that is known. The server counts for one line at a time. */
-export function useLinePictures(BillPage: string, lines: BillRecord[]) {
+export function useLinePictures(BillPage: BillPage, lines: BillRecord[]): BillRecord[] {
   const [counts, setCounts] = useState<ReadonlyMap<unknown, number>>(new Map());
-  const note = useCallback((line: unknown, count: number) => {
-    setCounts((now) => ((now.get(line) ?? 0) === count ? now : new Map(now).set(line, count)));
-  }, []);
 
   useEffect(() => {
     let wanted = true;
@@ -14,20 +13,16 @@ export function useLinePictures(BillPage: string, lines: BillRecord[]) {
       for (const { id } of lines) {
         const count = await linePictureCount(BillPage, id);
         if (!wanted) return;
-        note(id, count);
+        setCounts((now) => ((now.get(id) ?? 0) === count ? now : new Map(now).set(id, count)));
       }
     };
     countAll();
     return () => {
       wanted = false;
     };
-  }, [BillPage, lines, note]);
+  }, [BillPage, lines]);
 
-  const recount = useCallback(
-    async (line: unknown) => note(line, await linePictureCount(BillPage, line)),
-    [BillPage, note],
-  );
-  const counted = useMemo(
+  return useMemo(
     () =>
       lines.map((line) => {
         const Count = counts.get(line.id);
@@ -35,5 +30,4 @@ export function useLinePictures(BillPage: string, lines: BillRecord[]) {
       }),
     [lines, counts],
   );
-  return { lines: counted, recount };
 }

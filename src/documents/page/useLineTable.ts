@@ -1,8 +1,5 @@
 import { useMemo } from 'react';
-import { openPage } from '@/services/navigation';
-import { totalOf } from '@/services/rows';
 import type { DslColumn } from '@/components/layout/layout';
-import type { BillRecord } from './requests';
 import {
   createTableColumn,
   createTableProps,
@@ -12,31 +9,29 @@ import {
   type PartIcon,
   type TableProps,
 } from '@/components/table';
-import type { BillId } from './useBill';
-import type { PicturedLine } from './useUpload';
+import { totalOf, type BillRecord } from '@/services/rows';
+import type { Upload } from './useUpload';
 
 interface LineTable {
-  BillID: BillId;
   columns: DslColumn[];
   lines: BillRecord[];
   /** Ends with the sum of all lines. */
   summed: boolean;
   /** Part of a part number; the other lines don't show. */
   searchText: string;
-  /** Adds a scan icon to every line. */
-  Type?: 'KuWei' | 'SaoMa';
-  upload: (line: PicturedLine) => void;
+  upload: Upload;
+  /** Stands beside the camera, for the lines that have it. Keep it the same function. */
+  lineIcon?: (line: BillRecord) => PartIcon | undefined;
 }
 
 /** What the line table and its titles show. */
 export function useLineTable({
-  BillID,
   columns,
   lines,
   summed,
   searchText,
-  Type,
   upload,
+  lineIcon,
 }: LineTable): TableProps {
   const data = useMemo(() => {
     const wanted = searchText.toLowerCase();
@@ -45,30 +40,25 @@ export function useLineTable({
         .toLowerCase()
         .includes(wanted),
     );
-    return summed ? [...found, { Amount: totalOf(lines) }] : found;
+    return summed && found.length ? [...found, { Amount: totalOf(lines) }] : found;
   }, [lines, summed, searchText]);
 
   const layout = useMemo(() => {
-    const iconsOf = (line: BillRecord): PartIcon[] => {
-      if (!line.id) return [];
-      const { id, imageid = '' } = line;
-      const camera: PartIcon = {
-        icon: 'ion/camera',
-        name: '拍照上传',
-        active: Boolean(imageid) && String(imageid) !== '0',
-        count: Number(line.Count) || 0,
-        onPress: () => upload({ id, imageid }),
-      };
-      const toShelf = () => openPage('ScanBillPutOnKuWei', { id: line.StockID });
-      const toCode = () => openPage('ScanCodeTakeQrCode', { BillID, id });
-      // Without its stock a line's goods can't be shelved.
-      if (Type === 'KuWei' && line.StockID)
-        return [camera, { icon: 'ion/scan', name: '扫描库位', onPress: toShelf }];
-      if (Type === 'SaoMa') return [camera, { icon: 'ion/scan', name: '扫码', onPress: toCode }];
-      return [camera];
-    };
+    const iconsOf = (line: BillRecord) =>
+      line.id
+        ? [
+            {
+              icon: 'ion/camera',
+              name: '拍照上传',
+              active: Boolean(line.imageid) && String(line.imageid) !== '0',
+              count: Number(line.Count) || 0,
+              onPress: () => upload(line),
+            } satisfies PartIcon,
+            lineIcon?.(line),
+          ]
+        : [];
     return processData(createTableColumn(columns, { PartNo: partNumberCell(iconsOf) }));
-  }, [columns, Type, upload, BillID]);
+  }, [columns, upload, lineIcon]);
 
   const translateX = useTableOffset();
   return useMemo(() => ({ ...createTableProps(), ...layout, data, translateX }), [layout, data, translateX]);

@@ -1,29 +1,31 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
-import { $ShowToast } from '@/services/events';
 import { ErpUpload, UploadSelect } from '@/components/media/upload';
-import type { BillQuery } from './requests';
+import { $ShowToast } from '@/services/events';
+import type { BillRecord } from '@/services/rows';
+import { SessionOver } from '@/services/session';
+import type { ShownBill } from './useBill';
 
-/** A line, and the picture that it has already. */
-export interface PicturedLine {
-  id: unknown;
-  imageid: unknown;
-}
+/** Uploads pictures to the document on screen, or to the line that is given. */
+export type Upload = (line?: BillRecord) => void;
 
 /**
- * Uploads pictures to the document on screen, or to one of its lines. They go where the user was when choosing them, also
- * when another document has come on screen meanwhile.
+ * They go where the user was when choosing them, also when another document has come on screen meanwhile. There must be a
+ * document to send them to.
  */
 export function useUpload(
-  { BillID, BillPage }: BillQuery,
-  PENO: string,
-  done: (line?: PicturedLine) => void,
-) {
+  { BillPage, id: BillID, head, failed }: ShownBill,
+  done: (line?: BillRecord) => void,
+): Upload {
   const latest = useRef(done);
   useLayoutEffect(() => {
     latest.current = done;
   });
   return useCallback(
-    (line?: PicturedLine) =>
+    (line) => {
+      if (!head) {
+        const text = failed ? '单据加载失败，无法上传' : '单据加载中，请稍后上传';
+        return $ShowToast({ type: 'warning', text });
+      }
       UploadSelect(async (picked) => {
         if (!picked?.assets?.length || picked.didCancel || picked.errorCode) return;
         const imageid = String(line?.imageid ?? '');
@@ -32,7 +34,7 @@ export function useUpload(
             asset: picked.assets,
             BillPage,
             BillID,
-            PENO,
+            PENO: String(head.PENO ?? ''),
             ...(line && {
               isOri: true,
               id: String(line.id),
@@ -41,10 +43,11 @@ export function useUpload(
           });
           $ShowToast({ type: 'success', text: '上传成功' });
           latest.current(line);
-        } catch {
-          $ShowToast({ type: 'error', text: '上传失败，请重试' });
+        } catch (reason) {
+          if (!(reason instanceof SessionOver)) $ShowToast({ type: 'error', text: '上传失败，请重试' });
         }
-      }),
-    [BillID, BillPage, PENO],
+      });
+    },
+    [BillPage, BillID, head, failed],
   );
 }

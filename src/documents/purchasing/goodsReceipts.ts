@@ -10,9 +10,9 @@ import * as criteria from '@/documents/engine/criteria';
 import { defineDocument } from '@/documents/engine/defineDocument';
 import { atOnce, columns, folded, newNumber } from '@/documents/engine/fields';
 
-export const goodsReceipts = defineDocument({
-  billPage: 'RuKu',
-  endpoint: 'RuKuDan',
+export default defineDocument({
+  BillPage: 'RuKu',
+  handler: 'RuKuDan',
   list: {
     name: '入库单',
     drawerName: 'RuKuBillBottomDrawer',
@@ -129,16 +129,6 @@ export const goodsReceipts = defineDocument({
       ),
     ],
   },
-  detail: { tabs: ['明细', '单据', '附件', '图片', '进度'] },
+  tabs: ['明细', '单据', '附件', '图片', '进度'],
+  summed: true,
 });
-
-export const {
-  list: GetRuKuDanListTypeDan,
-  lines: GetRuKuDanListTypeMx,
-  totals: GetRuKuDan_Total,
-  view: GetRuKuDanView,
-} = goodsReceipts.requests;
-
-export const RuKuBill = goodsReceipts.List;
-export const { Detail } = goodsReceipts;
-export default RuKuBill;

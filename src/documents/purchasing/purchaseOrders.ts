@@ -10,9 +10,9 @@ import * as criteria from '@/documents/engine/criteria';
 import { defineDocument } from '@/documents/engine/defineDocument';
 import { atOnce, columns, folded, newNumber } from '@/documents/engine/fields';
 
-export const purchaseOrders = defineDocument({
-  billPage: 'CaiGouDD',
-  endpoint: 'CaiGouDan',
+export default defineDocument({
+  BillPage: 'CaiGouDD',
+  handler: 'CaiGouDan',
   list: {
     name: '采购订单',
     drawerName: 'CaiGouDDBottomDrawer',
@@ -121,15 +121,6 @@ export const purchaseOrders = defineDocument({
       ),
     ],
   },
-  detail: { tabs: ['明细', '单据', '附件', '图片', '进度'] },
+  tabs: ['明细', '单据', '附件', '图片', '进度'],
+  summed: true,
 });
-
-export const {
-  list: GetCaiGouDanListTypeDan,
-  lines: GetCaiGouDanListTypeMx,
-  totals: GetCaiGouDan_Total,
-  view: GetCaiGouDanView,
-} = purchaseOrders.requests;
-
-export const { Detail } = purchaseOrders;
-export default purchaseOrders.List;

@@ -11,9 +11,9 @@ import * as criteria from '@/documents/engine/criteria';
 import { defineDocument } from '@/documents/engine/defineDocument';
 import { atOnce, columns, folded, newNumber, salesLines } from '@/documents/engine/fields';
 
-export const salesOrders = defineDocument({
-  billPage: 'XiaoShou',
-  endpoint: 'XiaoShouDan',
+export default defineDocument({
+  BillPage: 'XiaoShou',
+  handler: 'XiaoShouDan',
   list: {
     name: '销售订单',
     drawerName: 'XiaoShouBillBottomDrawer',
@@ -97,15 +97,6 @@ export const salesOrders = defineDocument({
       ),
     ],
   },
-  detail: { tabs: ['明细', '单据', '附件', '图片', '进度'] },
+  tabs: ['明细', '单据', '附件', '图片', '进度'],
+  summed: true,
 });
-
-export const {
-  list: GetXiaoShouDanListTypeDan,
-  lines: GetXiaoShouDanListTypeMx,
-  totals: GetXiaoShouDan_Total,
-  view: GetXiaoShouDanView,
-} = salesOrders.requests;
-
-export const { Detail } = salesOrders;
-export default salesOrders.List;

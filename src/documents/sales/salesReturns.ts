@@ -9,9 +9,9 @@ import * as criteria from '@/documents/engine/criteria';
 import { defineDocument } from '@/documents/engine/defineDocument';
 import { atOnce, columns, folded, newNumber } from '@/documents/engine/fields';
 
-export const salesReturns = defineDocument({
-  billPage: 'XSTuiHuo',
-  endpoint: 'XSTuiHuoDan',
+export default defineDocument({
+  BillPage: 'XSTuiHuo',
+  handler: 'XSTuiHuoDan',
   list: {
     name: '退货单',
     drawerName: 'XSTuiHuoBillBottomDrawer',
@@ -81,15 +81,5 @@ export const salesReturns = defineDocument({
       ),
     ],
   },
-  detail: { tabs: ['明细', '单据', '附件', '进度'] },
+  tabs: ['明细', '单据', '附件', '进度'],
 });
-
-export const {
-  list: GetXSTuiHuoDanListTypeDan,
-  lines: GetXSTuiHuoDanListTypeMx,
-  totals: GetXSTuiHuoDan_Total,
-  view: GetXSTuiHuoDanView,
-} = salesReturns.requests;
-
-export const { Detail } = salesReturns;
-export default salesReturns.List;

@@ -9,9 +9,9 @@ import * as criteria from '@/documents/engine/criteria';
 import { defineDocument } from '@/documents/engine/defineDocument';
 import { atOnce, columns, folded, newNumber } from '@/documents/engine/fields';
 
-export const shipmentApplications = defineDocument({
-  billPage: 'ChuHuo',
-  endpoint: 'ChuHuo',
+export default defineDocument({
+  BillPage: 'ChuHuo',
+  handler: 'ChuHuo',
   list: {
     name: '出货申请',
     drawerName: 'ChuHuoBottomDrawer',
@@ -128,15 +128,5 @@ export const shipmentApplications = defineDocument({
       ),
     ],
   },
-  detail: { tabs: ['明细', '单据', '附件', '图片'] },
+  tabs: ['明细', '单据', '附件', '图片'],
 });
-
-export const {
-  list: GetChuHuoListTypeDan,
-  lines: GetChuHuoListTypeMx,
-  totals: GetChuHuo_Total,
-  view: GetChuHuoView,
-} = shipmentApplications.requests;
-
-export const { Detail } = shipmentApplications;
-export default shipmentApplications.List;

@@ -9,6 +9,7 @@ import type { Criteria } from '@/components/list/criteria';
 import * as criteria from '@/documents/engine/criteria';
 import { defineDocument } from '@/documents/engine/defineDocument';
 import { atOnce, columns, folded, newNumber, salesLines } from '@/documents/engine/fields';
+import { shipmentAddress } from '../page/requests';
 import {
   departments,
   letterheads,
@@ -28,9 +29,9 @@ const companyTypes = [
 const companyType = ({ CompanyType }: Criteria) =>
   companyTypes.find(({ value }) => value === CompanyType) ?? companyTypes[0];
 
-export const shipments = defineDocument({
-  billPage: 'ChuHuoDan',
-  endpoint: 'ChuHuoDan',
+export default defineDocument({
+  BillPage: 'ChuHuoDan',
+  handler: 'ChuHuoDan',
   list: {
     name: '出货单',
     drawerName: 'TabChuHuoDanBottomDrawer',
@@ -171,17 +172,7 @@ export const shipments = defineDocument({
       ...atOnce('ShipTo_Address'),
     ],
   },
-  detail: { tabs: ['明细', '单据', '附件', '图片', '进度'] },
+  tabs: ['明细', '单据', '附件', '图片', '进度'],
+  summed: true,
+  shipTo: shipmentAddress,
 });
-
-export const {
-  list: GetChuHuoDanListTypeDan,
-  lines: GetChuHuoDanListTypeMx,
-  totals: GetChuHuoDan_Total,
-  view: GetChuHuoDanView,
-} = shipments.requests;
-
-/** The list as the centre tab of most roles, and as a page of its own. */
-export const TabChuHuoDan = shipments.List;
-export const { Detail } = shipments;
-export default TabChuHuoDan;

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { Linking, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/components/ui/Icon';
@@ -7,16 +7,21 @@ import { useNewest } from '@/components/useNewest';
 import { Html } from '@/platform/Html';
 import { Video } from '@/platform/Video';
 import { $ShowToast } from '@/services/events';
-import { openPage } from '@/services/navigation';
+import { openPage, usePageParams } from '@/services/navigation';
 import { articleStyle } from './articleStyle';
 import { fallbackPage } from './fallbackPage';
 import { helpServer, helpTemplate, type HelpTemplate } from './template';
+
+export interface HelpParams {
+  key: string;
+  name?: string;
+}
 
 const fallback: HelpTemplate = { html: fallbackPage, VideoUri: '' };
 
 /** An article of the help centre, with its video below it. */
 export default function HelpDetails() {
-  const { key = '', name } = (useRoute().params ?? {}) as { key?: string; name?: string };
+  const { key = '', name } = usePageParams<HelpParams>();
   const navigation = useNavigation();
   useLayoutEffect(() => navigation.setOptions({ title: name || '帮助详情' }), [navigation, name]);
 

@@ -1,17 +1,17 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Divider } from '@/components/ui/Divider';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { AppColor, edge } from '@/components/ui/theme';
+import { usePageParams } from '@/services/navigation';
 import { SearchField } from './SearchField';
 import { TopicRow } from './TopicRow';
 import { searchTopics } from './topics';
 
 /** The help topics that match a text. */
 export default function HelpSearch() {
-  const { key = '' } = (useRoute().params ?? {}) as { key?: string };
+  const { key = '' } = usePageParams<{ key: string }>();
   const { bottom } = usePageInsets();
   const [found, setFound] = useState(() => searchTopics(key));
   return (

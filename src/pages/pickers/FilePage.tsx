@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FileUpload } from '@/components/media/FileUpload';
@@ -7,6 +6,7 @@ import type { PickedAsset, PickedFile, PickedVideo } from '@/components/media/pi
 import { VideoUpload } from '@/components/media/VideoUpload';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
+import { usePageParams } from '@/services/navigation';
 
 /** What a create form collects beside its fields; it may hold more than these. */
 export interface OtherForm {
@@ -25,7 +25,7 @@ const nothing: OtherForm = { Image: [], Video: [], File: [] };
 
 /** Collects the pictures, videos and documents that go with a new document. */
 export default function FilePage() {
-  const { otherForm, setOtherForm } = (useRoute().params ?? {}) as Partial<FilePageParams>;
+  const { otherForm, setOtherForm } = usePageParams<FilePageParams>();
   const [form, setForm] = useState<OtherForm>({ ...nothing, ...otherForm });
   const change = (lists: Partial<OtherForm>) => {
     const changed = { ...form, ...lists };

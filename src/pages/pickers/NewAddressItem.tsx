@@ -1,25 +1,19 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormTemplate } from '@/components/form/FormTemplate';
-import type { DslField, FieldComponent } from '@/components/layout/layout';
+import { field } from '@/components/layout/layout';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { PickerViewAddress } from '@/components/ui/pickers/PickerViewAddress';
+import { usePageParams } from '@/services/navigation';
 import { emptyAddress, type DeliveryAddress } from './addressBook';
 
-interface AddressParams extends DeliveryAddress {
+export interface AddressParams extends DeliveryAddress {
   /** Takes the finished address. */
   complete: (address: DeliveryAddress) => void;
 }
-
-const field = (
-  key: keyof DeliveryAddress,
-  name: string,
-  component: FieldComponent,
-  needs?: Partial<DslField>,
-): DslField => ({ key, name, component, show: true, fixed: true, ...needs });
 
 const fields = [
   field('name', '收货人', 'input', { placeholder: '名字' }),
@@ -32,7 +26,7 @@ const fields = [
 /** Edits one delivery address, new or known. */
 export default function NewAddressItem() {
   const navigation = useNavigation();
-  const { complete, ...given } = (useRoute().params ?? {}) as Partial<AddressParams>;
+  const { complete, ...given } = usePageParams<AddressParams>();
   const [address, setAddress] = useState({ ...emptyAddress, ...given });
   const [isPicking, setIsPicking] = useState(false);
   const change = (key: string, value: unknown) => setAddress((now) => ({ ...now, [key]: value }));

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Btn } from '@/components/ui/Btn';
@@ -9,11 +9,11 @@ import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
-import { openPage } from '@/services/navigation';
+import { openPage, usePageParams } from '@/services/navigation';
 import { add, newAddress, remove, sampleBook, update, type DeliveryAddress } from './addressBook';
 
 /** A caller gives one of the two. */
-interface AddressListParams {
+export interface AddressListParams {
   /** Takes the address as one text. */
   selectAddress?: (address: string) => void;
   /** Takes the consignee apart from the address. */
@@ -23,7 +23,7 @@ interface AddressListParams {
 /** Lets a form pick a delivery address, and keeps the address book as long as it is open. */
 export default function NewAddressList() {
   const navigation = useNavigation();
-  const { selectAddress, selectManInfo } = (useRoute().params ?? {}) as AddressListParams;
+  const { selectAddress, selectManInfo } = usePageParams<AddressListParams>();
   const [book, setBook] = useState(sampleBook);
   const [isManaging, setIsManaging] = useState(false);
 

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { CustomScrollFlatlist } from '@/components/list/CustomScrollFlatlist';
@@ -11,6 +11,7 @@ import { AppColor, edge, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
 import { useNewest } from '@/components/useNewest';
 import { $ShowToast } from '@/services/events';
+import { usePageParams } from '@/services/navigation';
 import { recordsOf } from '@/services/rows';
 import { partyLists } from './parties';
 
@@ -30,8 +31,13 @@ export interface SelectCusParams {
 /** Lets a filter or a form pick customers, suppliers, banks, contacts or colleagues. */
 export default function SelectUser() {
   const navigation = useNavigation();
-  const params = (useRoute().params ?? {}) as Partial<SelectCusParams>;
-  const { type = 'companyname', select, check = '', multipleSelect = false, cusid } = params;
+  const {
+    type = 'companyname',
+    select,
+    check = '',
+    multipleSelect = false,
+    cusid,
+  } = usePageParams<SelectCusParams>();
   const { title, idKey, nameKey, request } = partyLists[type] ?? partyLists.companyname;
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
 

@@ -1,16 +1,16 @@
-import { noHeader, noShadow, page } from '@/components/routes';
+import { noHeader, page } from '@/components/routes';
 
 export const CommonScreen = [
-  page('KaiDan', '虚拟开单', noShadow),
-  page('KaiDanViewBill', '查看虚拟单据', noShadow),
-  page('StockQuery', '库存查询', noShadow, noHeader),
-  page('ProductQuery', '产品查询', noShadow),
-  page('StockQueryViewBill', '查看库存单据', noShadow),
-  page('CredPhotoGallery', '图片库', noShadow),
-  page('ProductUpload', '上传图片', noShadow),
-  page('ProductCode', '产品编码', noShadow),
-  page('ProductCodeViewBill', '产品编码详情', noShadow),
-  page('DiYuJing', '最低库存预警', noShadow),
-  page('DiYuJingViewBill', '最低库存预警详情', noShadow),
-  page('NetWorkAnomaly', '检查网络异常', noShadow),
+  page('KaiDan', '虚拟开单'),
+  page('KaiDanViewBill', '查看虚拟单据'),
+  page('StockQuery', '库存查询', noHeader),
+  page('ProductQuery', '产品查询'),
+  page('StockQueryViewBill', '查看库存单据'),
+  page('CredPhotoGallery', '图片库'),
+  page('ProductUpload', '上传图片'),
+  page('ProductCode', '产品编码'),
+  page('ProductCodeViewBill', '产品编码详情'),
+  page('DiYuJing', '最低库存预警'),
+  page('DiYuJingViewBill', '最低库存预警详情'),
+  page('NetWorkAnomaly', '检查网络异常'),
 ];

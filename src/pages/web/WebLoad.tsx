@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyState } from '@/components/ui/EmptyState';
@@ -7,12 +7,13 @@ import { shareLink } from '@/platform/share';
 import { canShow, openOutside, WebPage, type WebPageHandle } from '@/platform/WebPage';
 import { ErpWebSite } from '@/services/constants';
 import { Copy } from '@/services/copy';
+import { usePageParams } from '@/services/navigation';
 
 const helpPage = `${ErpWebSite}skins/Pravelle/agreement/help.aspx`;
 
 /** Shows a page of the web: the agreements, links in help articles, files of the server. */
 export default function WebLoad() {
-  const { url = '' } = (useRoute().params ?? {}) as { url?: string };
+  const { url = '' } = usePageParams<{ url: string }>();
   if (!URL.canParse(url) || !/^https?:/i.test(url))
     return <EmptyState icon="ion/unlink-outline" text="无法打开该网址" />;
   return canShow(url) ? <Inside url={url} /> : <Outside url={url} />;

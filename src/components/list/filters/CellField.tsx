@@ -1,4 +1,6 @@
+import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
+import type { BillRecord } from '@/services/rows';
 import type { Criterion } from '../criteria';
 import { chosen, severalChosen } from './choices';
 import { useCriteria, useDrawerForm, useOptions } from './drawerForm';
@@ -68,13 +70,13 @@ function ChoicesField({ cell, value }: FieldProps<'choices'>) {
 function PartyField({ cell: { key, placeholder, type, idKey }, value }: FieldProps<'party'>) {
   const { setInfo } = useDrawerForm();
   const fields = partyFields[type];
-  const select = ([party]: Record<string, Criterion>[]) =>
-    setInfo({ [key]: party[fields.nameKey], [idKey]: party[fields.idKey] });
+  const select = ([party]: BillRecord[]) =>
+    setInfo({ [key]: textOf(party[fields.nameKey]), [idKey]: textOf(party[fields.idKey]) });
   return (
     <SelectField
       placeholder={placeholder}
       value={value}
-      onPress={() => openPage('SelectCus', { type, check: value, select })}
+      onPress={() => openPage('SelectCus', { type, check: textOf(value), select })}
     />
   );
 }

@@ -69,7 +69,8 @@ const arrange = (rows: TableRow[]) =>
     .filter(({ HideTrindex }) => textOf(HideTrindex) === '')
     .map((row) => ({ ...row, bg: textOf(row.HuiFu) === '0' ? '' : AppColor.MainGrey }));
 
-const openReplies = (_: number, row: TableRow) => openPage('CaiGouBJ_HuiFu', { id: row.id, dataItem: row });
+const openReplies = (_: number, row: TableRow) =>
+  openPage('CaiGouBJ_HuiFu', { id: textOf(row.id), dataItem: row });
 
 /** What customers ask for, line by line, and whether a buyer has answered. */
 export default function Enquiries() {

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useMemo } from 'react';
 import { ClearSell, CustomColumns } from '@/components/layout';
 import { arrange, arrangementOf, useArranged } from '@/components/layout/arrangement';
@@ -20,10 +20,16 @@ import { useOpen } from '@/components/useOpen';
 import { ask, write } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
-import { openPage } from '@/services/navigation';
+import { openPage, usePageParams } from '@/services/navigation';
 import { readItem, remove_Ls, setItem_Ls } from '@/services/storage';
 import { replyColumns } from './columns';
 import { handler, newestFirst } from './requests';
+
+export interface RepliesParams {
+  id: string;
+  /** The enquiry line as its table has it; a page that was loaded anew has only the id. */
+  dataItem?: TableRow;
+}
 
 /** The list has no filter; the server expects its criteria all the same. */
 const criteria = {
@@ -81,7 +87,7 @@ const arranged = 'CGBJHFSTORETABLEDSL';
 /** What buyers have answered to one line of an enquiry. */
 export default function EnquiryReplies() {
   const navigation = useNavigation();
-  const { id, dataItem } = (useRoute().params ?? {}) as { id?: string; dataItem?: { id?: string } };
+  const { id, dataItem } = usePageParams<RepliesParams>();
   const para = textOf(id ?? dataItem?.id);
   const request = useCallback(
     (pageindex: number) =>

@@ -1,0 +1,64 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomScrollView } from '../list/CustomScrollView';
+import { LoadingPlaceholder } from '../ui/LoadingPlaceholder';
+import { AppColor, fontSizeMap } from '../ui/theme';
+import { BillFormTab } from './BillFormTab';
+
+export interface RecordTab {
+  name: string;
+  /** Stands beside the name when there is something to count. */
+  count?: number;
+  /** Stays at the top while the body scrolls: the titles of a table. */
+  titles?: ReactNode;
+  body: ReactNode;
+}
+
+interface RecordPageProps {
+  /** In the page's header. */
+  title: string;
+  record: { failed: boolean; reload: () => unknown };
+  /** Above the blocks: tiles with what can be done. */
+  header?: ReactNode;
+  /** Blocks of fields. */
+  children?: ReactNode;
+  tabs?: readonly RecordTab[];
+  /** Pinned below everything that scrolls. */
+  foot?: ReactNode;
+}
+
+/** The page of one record: a document, a stock row, a customer. Each puts its parts together itself. */
+export function RecordPage({ title, record, header, children, tabs = [], foot }: RecordPageProps) {
+  const navigation = useNavigation();
+  useLayoutEffect(() => {
+    navigation.setOptions({ title, headerTitleStyle: { fontSize: fontSizeMap.md } });
+  }, [navigation, title]);
+
+  const [inFront, setInFront] = useState(0);
+  const tab = tabs[inFront] ?? tabs[0];
+  return (
+    <View style={styles.page}>
+      <CustomScrollView
+        getDatas={() => void record.reload()}
+        stickyHeaderIndices={tab?.titles ? [3] : undefined}
+      >
+        <View>{header}</View>
+        <View>
+          {record.failed && <LoadingPlaceholder onRetry={() => void record.reload()} />}
+          {children}
+        </View>
+        <View>
+          {tabs.length > 0 && <BillFormTab tabs={tabs} inFront={tabs.indexOf(tab)} onSelect={setInFront} />}
+        </View>
+        <View>{tab?.titles}</View>
+        <View>{tab?.body}</View>
+      </CustomScrollView>
+      {foot}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColor.MainGrey },
+});

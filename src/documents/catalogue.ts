@@ -1,0 +1,53 @@
+import { StackActions } from '@react-navigation/native';
+import type { ComponentType } from 'react';
+import { persistently } from '@/components/lazyPage';
+import type { Criteria } from '@/components/list/criteria';
+import type { BillPage, BillParams } from '@/services/billPages';
+import { navigationRef } from '@/services/navigation';
+import type { BillRecord } from '@/services/rows';
+import type { DocumentListProps, DocumentType } from './engine/types';
+
+/** The document types of the app, each in a file of its own that is loaded when it is first needed. */
+const documentTypes: Partial<Record<BillPage, () => Promise<{ default: DocumentType }>>> = {
+  CaiGouDD: () => import('./purchasing/purchaseOrders'),
+  ChuHuo: () => import('./sales/shipmentApplications'),
+  ChuHuoDan: () => import('./sales/shipments'),
+  RuKu: () => import('./purchasing/goodsReceipts'),
+  XiaoShou: () => import('./sales/salesOrders'),
+  XSTuiHuo: () => import('./sales/salesReturns'),
+};
+
+/** Loads a document type by the server's code: its requests, layout and pages. */
+export function loadDocument(BillPage: BillPage): Promise<DocumentType> {
+  const load = documentTypes[BillPage];
+  if (!load) throw new Error(`No document type ${BillPage}`);
+  return persistently(load).then((module) => module.default);
+}
+
+type LoadPage<Params, Props = object> = (() => Promise<{ default: ComponentType<Props> }>) & {
+  takes?: [Params];
+};
+
+/** For a route table: the list of a type, and the page of one document. */
+export const documentList =
+  (BillPage: BillPage): LoadPage<Criteria | undefined, DocumentListProps> =>
+  async () => ({ default: (await loadDocument(BillPage)).List });
+export const documentPage =
+  (BillPage: BillPage): LoadPage<BillParams> =>
+  async () => ({ default: (await loadDocument(BillPage)).Detail });
+
+export const hasPage = (BillPage: unknown): boolean => Object.hasOwn(documentTypes, String(BillPage));
+
+let opening = false;
+
+/** Opens the document that a row names above the page in front, also where both are of the same type. */
+export async function openBill({ BillPage, BillID, Name }: BillRecord): Promise<void> {
+  if (!hasPage(BillPage) || opening) return;
+  opening = true;
+  try {
+    const { list } = await loadDocument(BillPage as BillPage);
+    navigationRef.dispatch(StackActions.push(list.page, { BillID, title: Name }));
+  } finally {
+    opening = false;
+  }
+}
