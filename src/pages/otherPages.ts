@@ -13,6 +13,7 @@ import {
 } from '@/components/routes';
 import { documentPage } from '@/documents/catalogue';
 
+import type { BillParams } from '@/services/billPages';
 import type { HelpParams } from './help/HelpDetails';
 import type { FilePageParams } from './pickers/FilePage';
 import type { AddressParams } from './pickers/NewAddressItem';
@@ -87,7 +88,7 @@ export const OtherScreen = [
   page('Week_BuyDepartment_Manager', '采购部门趋势', fullScreenSwipe),
   page('Week_Platform_Manager', '平台趋势', fullScreenSwipe),
   page('Week_Filiale_Manager', '分公司趋势', fullScreenSwipe),
-  page('ConfigBillCh', '自定义库存明细'),
+  page('ConfigBillCh', '自定义库存明细', () => import('./stock/StockOffer'), takes<BillParams>()),
   page('NewProduct', '新增产品', addForm),
   page('Backlog', '任务', noHeader),
   page('BacklogSearch', '任务搜索', noHeader),

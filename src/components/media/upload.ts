@@ -11,7 +11,9 @@ import { allows, askFor, openSystemSettings } from '@/platform/permissions';
 import { UploadForm } from '@/platform/UploadForm';
 import { ask, upload } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
+import type { BillPage } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
+import { SessionOver } from '@/services/session';
 
 export type { PickedAsset, PickedMedia };
 
@@ -51,7 +53,7 @@ async function takeOne(kind: MediaKind, callback: OnPicked): Promise<void> {
 
 export interface Upload {
   asset: readonly Pick<PickedAsset, 'uri' | 'fileName'>[];
-  BillPage: string;
+  BillPage: BillPage;
   BillID: string | number;
   PENO: string;
   /** The line that the pictures show; "0" for the whole document. */
@@ -85,3 +87,20 @@ export async function ErpUpload({
 
 export const Uploader_Files = (body: FormData, isOri = false): Promise<unknown> =>
   ask(isOri ? ApiNext.Uploader_Stock_Ori : ApiNext.Uploader_Files, upload(body));
+
+/** Asks for pictures, uploads them and says what became of that. */
+export const uploadPictures = (
+  target: Omit<Upload, 'asset'>,
+  done: () => void = () => undefined,
+  failure = '上传失败，请重试',
+): void =>
+  UploadSelect(async (picked) => {
+    if (!picked?.assets?.length || picked.didCancel || picked.errorCode) return;
+    try {
+      await ErpUpload({ ...target, asset: picked.assets });
+      $ShowToast({ type: 'success', text: '上传成功' });
+      done();
+    } catch (reason) {
+      if (!(reason instanceof SessionOver)) $ShowToast({ type: 'error', text: failure });
+    }
+  });

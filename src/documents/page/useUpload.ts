@@ -1,8 +1,8 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
-import { ErpUpload, UploadSelect } from '@/components/media/upload';
+import { uploadPictures } from '@/components/media/upload';
 import { $ShowToast } from '@/services/events';
+import { textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
-import { SessionOver } from '@/services/session';
 import type { ShownBill } from './useBill';
 
 /** Uploads pictures to the document on screen, or to the line that is given. */
@@ -26,27 +26,11 @@ export function useUpload(
         const text = failed ? '单据加载失败，无法上传' : '单据加载中，请稍后上传';
         return $ShowToast({ type: 'warning', text });
       }
-      UploadSelect(async (picked) => {
-        if (!picked?.assets?.length || picked.didCancel || picked.errorCode) return;
-        const imageid = String(line?.imageid ?? '');
-        try {
-          await ErpUpload({
-            asset: picked.assets,
-            BillPage,
-            BillID,
-            PENO: String(head.PENO ?? ''),
-            ...(line && {
-              isOri: true,
-              id: String(line.id),
-              imageid: imageid === String(line.id) ? '' : imageid,
-            }),
-          });
-          $ShowToast({ type: 'success', text: '上传成功' });
-          latest.current(line);
-        } catch (reason) {
-          if (!(reason instanceof SessionOver)) $ShowToast({ type: 'error', text: '上传失败，请重试' });
-        }
-      });
+      const document = { BillPage, BillID, PENO: textOf(head.PENO) };
+      if (!line) return uploadPictures(document, () => latest.current());
+      const [id, imageid] = [textOf(line.id), textOf(line.imageid)];
+      const picture = { isOri: true, id, imageid: imageid === id ? '' : imageid };
+      uploadPictures({ ...document, ...picture }, () => latest.current(line));
     },
     [BillPage, BillID, head, failed],
   );

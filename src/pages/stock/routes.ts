@@ -1,11 +1,12 @@
-import { noHeader, page } from '@/components/routes';
+import { noHeader, page, takes } from '@/components/routes';
+import type { BillParams } from '@/services/billPages';
 
 export const CommonScreen = [
   page('KaiDan', '虚拟开单'),
   page('KaiDanViewBill', '查看虚拟单据'),
   page('StockQuery', '库存查询', noHeader),
   page('ProductQuery', '产品查询'),
-  page('StockQueryViewBill', '查看库存单据'),
+  page('StockQueryViewBill', '查看库存单据', () => import('./StockRecord'), takes<BillParams>()),
   page('CredPhotoGallery', '图片库'),
   page('ProductUpload', '上传图片'),
   page('ProductCode', '产品编码'),

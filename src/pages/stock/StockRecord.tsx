@@ -1,0 +1,176 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BillForm } from '@/components/form/BillForm';
+import { CustomForm } from '@/components/layout/CustomForm';
+import type { DslField } from '@/components/layout/layout';
+import { uploadPictures } from '@/components/media/upload';
+import { BillActionSheet, type SheetAction } from '@/components/record/BillActionSheet';
+import { BillHeaderHouQin } from '@/components/record/BillHeader';
+import { RecordPage } from '@/components/record/RecordPage';
+import { useRecord } from '@/components/record/useRecord';
+import { Btn } from '@/components/ui/Btn';
+import { Dialog } from '@/components/ui/Dialog';
+import { Text, TextInput } from '@/components/ui/Text';
+import { AppColor, finger, radius, space } from '@/components/ui/theme';
+import { useOpen } from '@/components/useOpen';
+import { ask, write } from '@/services/ask';
+import type { BillParams } from '@/services/billPages';
+import { ApiNext } from '@/services/endpoints';
+import { $ShowToast } from '@/services/events';
+import { textOf } from '@/services/format';
+import { openPage, usePageParams } from '@/services/navigation';
+import type { BillRecord } from '@/services/rows';
+import { useServerLabels } from './serverLabels';
+import { ProductDSL, StockDSL } from './stockFields';
+
+/** What can be changed of a stock row, one field at a time. */
+interface Edit {
+  action: string;
+  title: string;
+  key: 'LowSalePrice' | 'SuggestSalePrice' | 'StockQty' | 'KuWei';
+}
+
+const edits: Edit[] = [
+  { action: '修改最低售价', title: '修改最低售价', key: 'LowSalePrice' },
+  { action: '修改标准售价', title: '修改标准报价', key: 'SuggestSalePrice' },
+  { action: '修改库存数量', title: '修改库存数量', key: 'StockQty' },
+  { action: '修改库位', title: '修改库位', key: 'KuWei' },
+];
+
+/** The two blocks, each with the key under which the user's arrangement is kept. */
+const product = { title: '产品信息', fields: ProductDSL, arranged: 'STOCKQUERYTOREPRODUCT' };
+const stock = { title: '库存信息', fields: StockDSL, arranged: 'STOCKQUERYTORESTOCK' };
+
+const GetStockView = (id: BillParams['BillID']) =>
+  ask<BillRecord>(ApiNext.FormView, { query: { id, BillPage: 'Stock' } });
+
+/** What lies in one place of the warehouse: its part, quantity and prices. */
+export default function StockRecord() {
+  const { BillID = '' } = usePageParams<BillParams>();
+  const row = useRecord(BillID, GetStockView);
+  const { id, content: record } = row;
+  const relabel = useServerLabels();
+  const blocks = useMemo(
+    () => [product, stock].map((block) => ({ ...block, fields: relabel(block.fields) })),
+    [relabel],
+  );
+  const sheet = useOpen();
+  const [edit, setEdit] = useState<Edit>();
+
+  const save = async ({ key }: Edit, value: string) => {
+    setEdit(undefined);
+    const saved = await write(ApiNext[`Stock_Edit_${key}`], { query: { id }, body: { [key]: value } });
+    if (saved) row.patch((now) => ({ ...now, [key]: value }));
+  };
+  const upload = () => {
+    if (!record) return $ShowToast({ type: 'warning', text: '库存加载中，请稍后上传' });
+    const target = {
+      BillPage: 'Stock',
+      BillID: id,
+      PENO: textOf(record.PENO),
+      id: textOf(id),
+      isOri: true,
+    } as const;
+    uploadPictures(target, undefined, '上传失败，请您联系管理员');
+  };
+  const openProduct = () => {
+    const ProductID = textOf(record?.ProductID);
+    if (ProductID) openPage('ProductCodeViewBill', { BillID: record, ProductID, title: '产品编码' });
+  };
+  const arrange = (fields: DslField[], arranged: string) =>
+    openPage('CustomTable', { component: () => <CustomForm fields={fields} arranged={arranged} /> });
+  const actions = [
+    ...blocks.map(({ title, fields, arranged }) => ({
+      text: `自定义${title}`,
+      click: () => arrange(fields, arranged),
+    })),
+    ...(record ? edits : []).map((entry) => ({ text: entry.action, click: () => setEdit(entry) })),
+  ].map(({ text, click }): SheetAction => ({
+    text,
+    icon: 'material/alpha-a-circle-outline',
+    click: () => {
+      sheet.onClose();
+      click();
+    },
+  }));
+
+  const company = textOf(record?.CompanyName);
+  return (
+    <>
+      <RecordPage
+        title={record ? ['库存详情', company].filter(Boolean).join(' - ') : '库存详情- 加载中...'}
+        record={row}
+        header={
+          <BillHeaderHouQin
+            tiles={[
+              { text: '拍照上传', icon: 'ant/camera', onPress: upload },
+              { text: '产品编码', icon: 'ant/barcode', onPress: openProduct },
+              { text: '更多操作', icon: 'ion/ellipsis-horizontal', onPress: sheet.onOpen },
+            ]}
+          />
+        }
+      >
+        {blocks.map((block) => (
+          <BillForm key={block.arranged} {...block} record={record} />
+        ))}
+      </RecordPage>
+      <BillActionSheet isOpen={sheet.isOpen} onClose={sheet.onClose} BillID={id} actions={actions} />
+      {edit && (
+        <EditDialog
+          title={edit.title}
+          value={textOf(record?.[edit.key])}
+          onSave={(value) => save(edit, value)}
+          onClose={() => setEdit(undefined)}
+        />
+      )}
+    </>
+  );
+}
+
+interface EditDialogProps {
+  title: string;
+  value: string;
+  onSave: (value: string) => void;
+  onClose: () => void;
+}
+
+function EditDialog({ title, value, onSave, onClose }: EditDialogProps) {
+  const [text, setText] = useState(value);
+  return (
+    <Dialog onClose={onClose}>
+      <View style={styles.card}>
+        <Text kind="blockTitle">{title}</Text>
+        <TextInput
+          autoFocus
+          value={text}
+          placeholder="请输入金额"
+          onChangeText={setText}
+          onSubmitEditing={() => onSave(text)}
+          style={styles.input}
+        />
+        <View style={styles.buttons}>
+          <Btn title="确定" onPress={() => onSave(text)} btnStyle={styles.button} />
+          <Btn quiet title="取消" onPress={onClose} btnStyle={styles.button} />
+        </View>
+      </View>
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: '80%',
+    gap: space.lg,
+    padding: space.lg,
+    borderRadius: radius.lg,
+    backgroundColor: AppColor.ColorW,
+  },
+  input: {
+    height: finger,
+    paddingHorizontal: space.md,
+    borderRadius: radius.md,
+    backgroundColor: AppColor.MainGrey,
+  },
+  buttons: { flexDirection: 'row', gap: space.md },
+  button: { flex: 1, marginTop: 0 },
+});

@@ -1,0 +1,28 @@
+import { useMemo } from 'react';
+import type { DslField } from '@/components/layout/layout';
+import { useRecord } from '@/components/record/useRecord';
+import { ask } from '@/services/ask';
+import { textOf } from '@/services/format';
+import { recordsOf } from '@/services/rows';
+
+/** What the last answer said holds until the next one: the labels change seldom. */
+let known = new Map<string, string>();
+
+async function askForLabels() {
+  const rows = recordsOf(await ask('sys/sys_kuozhan.ashx?action=StockCell_List&page=1&limit=1000'));
+  // The first row of a key counts.
+  if (rows.length)
+    known = new Map(
+      rows.map((row) => [textOf(row.cellname), textOf(row.describe_config)] as const).reverse(),
+    );
+  return known;
+}
+
+/** A company names the fields of its stock itself. */
+export function useServerLabels(): (fields: DslField[]) => DslField[] {
+  const { content: labels = known } = useRecord('labels', askForLabels);
+  return useMemo(
+    () => (fields) => fields.map((field) => ({ ...field, name: labels.get(field.key) || field.name })),
+    [labels],
+  );
+}

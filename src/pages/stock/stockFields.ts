@@ -1,0 +1,91 @@
+import { field, type DslField } from '@/components/layout/layout';
+
+const texts = (...entries: [key: string, name: string, needs?: Partial<DslField>][]): DslField[] =>
+  entries.map(([key, name, needs]) => field(key, name, 'text', needs));
+const money = { money: true };
+
+/** The part that lies in stock. */
+export const ProductDSL = texts(
+  ['PartNo', '型号'],
+  ['Brand', '厂商'],
+  ['Pack', '封装'],
+  ['Type', '品名'],
+  ['ProductID', '产品编码'],
+  ['SPQ', '标准包装'],
+  ['Price1', '价格1'],
+  ['Price2', '价格2'],
+  ['Price3', '价格3'],
+  ['LowSalePrice', '最低售价', money],
+  ['TaxLowSalePrice', '含税最低售价', money],
+  ['SuggestSalePrice', '标准报价', money],
+  ['TaxSalePrice', '含税报价', money],
+);
+
+/** How much of it lies where, and what it has cost. */
+export const StockDSL = texts(
+  ['StockQty', '库存量'],
+  ['InPrice', '实际未税成本价', money],
+  ['InPrice2', '进价2', money],
+  ['TaxInPrice', '含税进价', money],
+  ['Amount', '含税总金额', money],
+  ['Tax', '税点'],
+  ['CanUseQty', '可接单量'],
+  ['HasLockQty', '锁定量'],
+  ['WareHouse', '仓库'],
+  ['KuWei', '库位'],
+  ['DC', '批号'],
+  ['COO', '产地'],
+  ['NewOld', '新旧程度'],
+  ['SiYin', '丝印'],
+  ['Descr', '备注'],
+  ['PartMemo1', '型号备注1'],
+  ['PartMemo2', '型号备注2'],
+  ['CompanyName', '供应商'],
+  ['HeHuo', '合伙名称'],
+  ['InStockDate', '入库日期'],
+  ['S1', '库存备注1'],
+  ['S2', '库存备注2'],
+  ['S3', '库存备注3'],
+  ['S4', '库存备注4'],
+  ['S5', '库存备注5'],
+);
+
+/** A stock offer from outside. Its date code has a key of its own. */
+export const offerFields = texts(
+  ['PartNo', '型号'],
+  ['Brand', '品牌'],
+  ['Dc', '批号'],
+  ['Pack', '封装'],
+  ['StockQty', '库存量'],
+  ['ProductID', '产品编码'],
+  ['Type', '品名'],
+  ['CurrencyID', '币种'],
+  ['InPrice', '供方报价', money],
+  ['InPrice2', '供方报价2', money],
+  ['QuotePrice', '标准售价'],
+  ['LowSalePrice', '最低售价', money],
+  ['BatchPrice', '批量售价'],
+  ['LT', '货期'],
+  ['NewOld', '新旧程度'],
+  ['SPQ', '标准包装'],
+  ['MOQ', '起订量'],
+  ['Tax', '税点'],
+  ['COO', '产地'],
+  ['CreateTime', '日期'],
+  ['Supplier', '供应商'],
+  ['VenType', '供应商类型'],
+  ['VenLevelCode', '供方评级代码'],
+  ['VenContact', '联系人'],
+  ['VenTel', '电话'],
+  ['VenMobile', '手机'],
+  ['VenAddress', '地址'],
+  ['Descr', '备注'],
+  ['S1', '库存备注1'],
+  ['S2', '库存备注2'],
+  ['S3', '库存备注3'],
+  ['S4', '库存备注4'],
+  ['S5', '库存备注5'],
+  ['UserName', '分享人'],
+  ['LastEditTime', '上次修改时间'],
+  ['LastEditUserID', '售价修改人'],
+);
