@@ -11,7 +11,7 @@ jest.mock('@/platform/UploadForm', () => {
 const sent = jest.mocked(post);
 beforeEach(() => sent.mockReset().mockResolvedValue({}));
 
-const bill = { BillPage: 'XiaoShou', BillID: 12, PENO: 'XS1' };
+const bill = { BillPage: 'XiaoShou' as const, BillID: 12, PENO: 'XS1' };
 const photo = Object.freeze({ uri: 'file:///cache/a%20b.jpg', fileName: '签收 "1".jpg', type: 'image/jpeg' });
 
 interface Part {
