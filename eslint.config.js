@@ -15,6 +15,17 @@ zones.push(
   ...areas.map(({ name }) => ({ target: `./src/pages/${name}`, from: './src/pages', except: [`./${name}`] })),
 );
 
+const rawTexts = {
+  name: 'react-native',
+  importNames: ['Text', 'TextInput', 'Alert', 'Clipboard'],
+  message: 'Use components/ui (texts that ignore the system font size) or platform.',
+};
+const rawPost = {
+  name: '@/services/http',
+  importNames: ['post'],
+  message: 'Read through `ask` and write through `write`, both in services/ask.',
+};
+
 module.exports = [
   ...expo,
   { ignores: ['dist/**', '.cache/**', 'android/**', 'ios/**'] },
@@ -29,19 +40,13 @@ module.exports = [
     files: ['src/**/*.{ts,tsx}'],
     rules: {
       'import/no-restricted-paths': ['error', { zones }],
-      'no-restricted-imports': [
-        'error',
-        {
-          paths: [
-            {
-              name: 'react-native',
-              importNames: ['Text', 'TextInput', 'Alert', 'Clipboard'],
-              message: 'Use components/ui (texts that ignore the system font size) or platform.',
-            },
-          ],
-        },
-      ],
+      'no-restricted-imports': ['error', { paths: [rawTexts, rawPost] }],
     },
+  },
+  {
+    // The last two still have their own ways to the server.
+    files: ['src/services/**', '**/*.test.*', 'src/components/layout/**', 'src/documents/**'],
+    rules: { 'no-restricted-imports': ['error', { paths: [rawTexts] }] },
   },
   {
     files: ['src/components/ui/**', 'src/platform/**'],

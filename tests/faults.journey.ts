@@ -13,7 +13,7 @@ for (const kind of ['error', 'text', 'norows']) {
     await expect(page.getByText('登录失败，请重试！')).toBeVisible();
     sandbox.server.faults.clear();
     await logIn(page, 'bus');
-    await expect(tab(page, '首页')).toBeVisible();
+    await expect(tab(page, '我的')).toBeVisible();
   });
 }
 

@@ -71,9 +71,9 @@ test.describe('who stands in for others', () => {
     await expect(page.getByRole('heading', { name: '通用设置' })).toBeVisible();
     sandbox.server.journal.clear();
     await answer;
-    await expect(page.getByRole('button', { name: '大盘' })).toHaveCount(0);
+    await expect(page.getByRole('tab', { name: '大盘' })).toHaveCount(0);
     await expect(page.getByRole('heading', { name: '通用设置' })).toHaveCount(0);
-    await expect(page.getByRole('tab', { name: '首页' })).toBeVisible();
+    await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
     const counts = sandbox.server.journal.entries.filter(({ path }) => path.includes('action=Counts'));
     expect(counts).toHaveLength(1);
   });
