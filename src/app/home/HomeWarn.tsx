@@ -37,9 +37,16 @@ export function HomeWarn() {
 const orange = '#a84300';
 
 const styles = StyleSheet.create({
+  // Lower than a finger is wide: what is pressed reaches over its edges.
   bar: { flexDirection: 'row', height: 40, backgroundColor: '#fffbe8' },
-  notice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.sm, paddingLeft: edge.text },
+  notice: {
+    flex: 1,
+    marginVertical: -2,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    paddingLeft: edge.text,
+  },
   text: { flex: 1, color: orange },
-  // The bar is lower than a finger is wide.
   close: { marginVertical: -2, marginRight: edge.card - 2 },
 });

@@ -57,7 +57,7 @@ export function Search({ pages, current, onSelect, openDrawer }: SearchProps) {
           请输入关键词...
         </Text>
         <View style={styles.go}>
-          <Text tone="blue">搜索</Text>
+          <Text tone="deepBlue">搜索</Text>
         </View>
       </Pressable>
     </View>
@@ -73,7 +73,7 @@ function Messages() {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel="消息"
+      accessibilityLabel={count === 0 ? '消息' : `消息 ${count >= 99 ? '99+' : count}`}
       onPress={() => openPage('MessagePage')}
       style={styles.messages}
     >
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     marginVertical: 4,
     paddingHorizontal: 2,
     borderRadius: radius.pill,
-    backgroundColor: 'rgba(240,240,240,.25)',
+    backgroundColor: 'rgba(60,60,60,.25)',
   },
   // Reaches over the group's edge: a finger needs more than the pill shows.
   name: { height: finger, justifyContent: 'center', marginVertical: -4 },

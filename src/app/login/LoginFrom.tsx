@@ -164,6 +164,7 @@ function Agreement({ agreed, toggle }: { agreed: boolean; toggle: () => void }) 
       kind="same"
       tone="blue"
       role="link"
+      style={styles.link}
       onPress={() =>
         navigation.navigate('WebLoad', { url: `${url_Address}skins/Pravelle/agreement/${page}` })
       }
@@ -215,5 +216,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginLeft: -space.md,
   },
+  link: { paddingVertical: space.md },
   agreementText: { flexShrink: 1, lineHeight: finger },
 });

@@ -96,7 +96,13 @@ export function TabRoutes() {
 export default TabRoutes;
 
 const icons = ([selected, idle]: TabIcons, size = 20): BottomTabNavigationOptions => ({
-  tabBarIcon: ({ focused, color }) => <Icon name={focused ? selected : idle} size={size} color={color} />,
+  tabBarIcon: ({ focused }) => (
+    <Icon
+      name={focused ? selected : idle}
+      size={size}
+      color={focused ? AppColor.MianColor : AppColor.ColorGrey}
+    />
+  ),
 });
 
 /** Android's own buttons may need more room below the labels than the design leaves. */
@@ -125,7 +131,7 @@ const barOptions: BottomTabNavigationOptions = {
   ...headerRoom,
   sceneStyle: styles.scene,
   tabBarActiveTintColor: AppColor.MianColor,
-  tabBarInactiveTintColor: AppColor.ColorGrey,
+  tabBarInactiveTintColor: AppColor.Color6,
   tabBarIconSize: 22,
   tabBarLabelPosition: 'below-icon',
   tabBarLabelStyle: styles.label,

@@ -3,7 +3,7 @@ import { Text } from './Text';
 import { AppColor, ink, radius } from './theme';
 
 const looks = {
-  blue: { color: '#0052cc', backgroundColor: AppColor.MianColor2 },
+  blue: { color: ink.deepBlue, backgroundColor: AppColor.MianColor2 },
   quiet: { color: ink.quiet, backgroundColor: AppColor.LightGreyBackground },
   green: { color: ink.green, backgroundColor: 'rgba(7,193,96,.12)' },
   red: { color: '#c40000', backgroundColor: AppColor.LightRed },

@@ -19,6 +19,7 @@ export function Text({ kind = 'value', tone, strong, style, ...props }: TextProp
   return (
     <NativeText
       allowFontScaling={false}
+      aria-level={props.role === 'heading' ? (levels[kind] ?? 2) : undefined}
       {...props}
       style={[kinds[kind], strong && styles.strong, tone && { color: ink[tone] }, style]}
     />
@@ -57,5 +58,8 @@ const kinds = StyleSheet.create({
   /** Inside another text: looks as that one does. */
   same: {},
 });
+
+/** Of a heading, as a screen reader tells it. */
+const levels: Partial<Record<keyof typeof kinds, number>> = { headline: 1, pageTitle: 1 };
 
 const styles = StyleSheet.create({ strong: { fontWeight: '600' }, input: { padding: 0 } });

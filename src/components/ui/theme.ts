@@ -41,6 +41,8 @@ export const ink = {
   /** For prompts and what is switched off: nobody has to read it. */
   hint: AppColor.ColorGrey,
   blue: AppColor.MianColor,
+  /** On the pale blue. */
+  deepBlue: '#0052cc',
   red: AppColor.colorRed,
   green: '#06793c',
   orange: '#9a5b00',

@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
   },
   logo: { width: 40, height: 40, borderRadius: radius.md },
   words: { flex: 1, gap: space.xs },
-  offer: { color: AppColor.MianColor2 },
+  offer: { color: '#f5f9ff' },
   entries: {
     flexDirection: 'row',
     flexWrap: 'wrap',

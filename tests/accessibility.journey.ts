@@ -1,0 +1,67 @@
+import axe, { type AxeResults, type NodeResult } from 'axe-core';
+import { expect, test, type Page, type Role } from './harness';
+
+interface Visit {
+  role?: Role;
+  /** Pressed one after the other once the page stands. */
+  press?: string[];
+}
+
+const visits: Record<string, Visit> = {
+  '/Login': {},
+  '/Home_index': { role: 'admin', press: ['账号'] },
+  '/MeHome': { role: 'admin' },
+  '/SettingPage': { role: 'admin' },
+  '/NewAddressList': { role: 'admin', press: ['管理'] },
+  '/NewAddressItem': { role: 'admin' },
+  '/HelpIndexPage': { role: 'admin' },
+  '/BugFeedback': { role: 'admin' },
+  '/Share': { role: 'admin', press: ['多选'] },
+};
+
+for (const [address, { role, press = [] }] of Object.entries(visits)) {
+  test.describe(address, () => {
+    test.use({ role });
+
+    test('is heard as it is seen, and hit by a finger', async ({ page }) => {
+      await page.goto(address);
+      for (const name of press) await page.getByRole('button', { name }).first().tap();
+      await page.waitForLoadState('networkidle');
+      await page.evaluate(axe.source);
+      await expect(async () => {
+        expect([...(await faults(page)), ...(await tooSmall(page))]).toEqual([]);
+      }).toPass({ timeout: 10_000 });
+    });
+  });
+}
+
+/** Prompts are pale on purpose, in inputs even more so, and the red of amounts and states is given. */
+function isGiven({ any: [reason] }: NodeResult) {
+  return ['#999999', '#d8dadc', '#ff0000'].includes(
+    (reason?.data as { fgColor?: string } | null)?.fgColor ?? '',
+  );
+}
+
+async function faults(page: Page): Promise<string[]> {
+  const { violations } = (await page.evaluate(
+    "axe.run({ runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'] })",
+  )) as AxeResults;
+  return violations.flatMap(({ id, nodes }) =>
+    nodes.filter((node) => !isGiven(node)).map(({ html }) => `${id}: ${html}`),
+  );
+}
+
+/** What is pressed and less than 44 wide or high. Links inside a sentence are as high as their line. */
+const tooSmall = (page: Page) =>
+  page
+    .locator(':is([role=button], [role=tab], [role=checkbox], [role=radio], [role=switch]):not([inert] *)')
+    .filter({ visible: true })
+    .evaluateAll((elements) =>
+      elements
+        .map((element) => ({ element, box: element.getBoundingClientRect() }))
+        .filter(({ box }) => Math.min(box.width, box.height) < 43.5)
+        .map(
+          ({ element, box }) =>
+            `${Math.round(box.width)} × ${Math.round(box.height)}: ${element.getAttribute('aria-label') ?? element.textContent}`,
+        ),
+    );
