@@ -1,11 +1,12 @@
-import { page } from '@/components/routes';
+import { page, takes } from '@/components/routes';
+import type { BillParams } from '@/services/billPages';
 
 export const HouQinScreen = [
   page('ScanCodeDelivery', '扫码送货'),
   page('DeliveryAndReceipt', '送货签收'),
   page('DeliveryAndReceiptBillCh', '出货单'),
   page('ScanCodePicking', '扫码拣货'),
-  page('ScanCodePickingBillCh', '拣货详情'),
+  page('ScanCodePickingBillCh', '拣货详情', () => import('./PickingBill'), takes<BillParams>()),
   page('ExpressDelivery', '快递发货'),
   page('ExpressDeliveryBillCh', '快递发货详情'),
   page('ScanExpress', '扫描快递'),
