@@ -1,6 +1,7 @@
 import { addForm, page, takes } from '@/components/routes';
 import { documentList, documentPage } from '@/documents/catalogue';
 import type { RepliesParams } from './enquiries/EnquiryReplies';
+import type { QuoteReplyParams } from './enquiries/QuoteReply';
 
 export const BuyScreen = [
   page('CaiGouDD', '采购订单', documentList('CaiGouDD')),
@@ -31,7 +32,7 @@ export const BuyScreen = [
   page('GysLiaoHaoViewBill', '查看供应商料号'),
   page('CaiGouBJ', '采购报价', () => import('./enquiries/Enquiries')),
   page('CaiGouBJ_HuiFu', '采购回复区', () => import('./enquiries/EnquiryReplies'), takes<RepliesParams>()),
-  page('CaiGouBJ_Reply', '采购报价回复'),
+  page('CaiGouBJ_Reply', '采购报价回复', () => import('./enquiries/QuoteReply'), takes<QuoteReplyParams>()),
   page('CaiGouZJ', '采购质检'),
   page('CaiGouZJBillCh', '查看采购质检'),
   page('TuiHuoSQ', '采购退货申请'),

@@ -57,7 +57,7 @@ const statuses: Record<string, typeof replied | undefined> = {
 };
 
 const cells: CellsByKey = {
-  操作: linkCell('回复', ({ id }) => openPage('CaiGouBJ_Reply', { BillID: id })),
+  操作: linkCell('回复', ({ id }) => openPage('CaiGouBJ_Reply', { BillID: textOf(id) })),
   PartNo: copyCell('PartNo', '型号已复制成功'),
   HuiFu: statusCell(({ HuiFu }) => statuses[textOf(HuiFu)]),
   ...numberCells('Qty', 'TargetPrice', 'Tax', 'SPQ'),

@@ -1,0 +1,146 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormTemplate } from '@/components/form/FormTemplate';
+import { field } from '@/components/layout/layout';
+import { getParams } from '@/components/list/listRequest';
+import { useRecord } from '@/components/record/useRecord';
+import { Btn } from '@/components/ui/Btn';
+import { EmptyState } from '@/components/ui/EmptyState';
+import { Foot } from '@/components/ui/Foot';
+import { FormScroll } from '@/components/ui/FormScroll';
+import { edge } from '@/components/ui/theme';
+import { ask, formOf, write } from '@/services/ask';
+import { sendToColleague } from '@/services/channel';
+import { $ShowToast } from '@/services/events';
+import { textOf } from '@/services/format';
+import { usePageParams } from '@/services/navigation';
+import { currencies, taxTypes } from '@/services/options';
+import { useUser } from '@/services/state';
+import { changeQuote, type Quote } from './quotePrices';
+import { handler } from './requests';
+
+const fields = [
+  field('CompanyName', '供应商名称', 'InputSelect', {
+    party: 'supname',
+    idKey: 'VendorID',
+    fills: { VenContact: 'Contact' },
+  }),
+  field('VenContact', '联系人'),
+  field('UserName_text', '接收人', 'text'),
+  field('CurrencyID', '币种', 'select', { options: currencies, fills: { ExchangeRate: 'value' } }),
+  field('ExchangeRate', '汇率'),
+  field('Tax_text', '税点', 'select', { options: taxTypes, fills: { Tax: 'value' } }),
+  field('Descr', '备注'),
+  field('PartNo', '型号'),
+  field('Brand', '品牌'),
+  field('Pack', '封装'),
+  field('DC', '批号'),
+  field('Qty', '报价数量'),
+  field('EnquiryQty', '询价数量', 'text'),
+  field('InPrice', '供方未税价'),
+  field('InPriceTax', '供方含税价'),
+  field('Amount', '总金额'),
+  field('Profit', '利润率'),
+  field('QuotePrice', '参考报价'),
+  field('SPQ', '标准包装'),
+  field('MOQ', '起订量'),
+  field('LT', '货期'),
+  field('NewOld', '新旧程度'),
+  field('Descr2', '备注2'),
+];
+
+/** What the form takes from the enquiry's line. All else comes with the head, and goes back with the reply. */
+const lineKeys = [
+  'PartNo',
+  'Brand',
+  'Pack',
+  'DC',
+  'Qty',
+  'EnquiryQty',
+  'InPrice',
+  'InPriceTax',
+  'Amount',
+  'Profit',
+  'QuotePrice',
+  'SPQ',
+  'MOQ',
+  'LT',
+  'NewOld',
+  'Descr2',
+  'ProductID',
+];
+
+/** The server expects these, and expects them empty. */
+const unsent = { ContactID: '', VenTel: '', VenMobile: '', VenAddress: '', VenOnlineTools: '' };
+
+async function loadQuote(id: string): Promise<Quote> {
+  const reply = await ask<[Quote, Quote[]]>(`${handler}Get_HuiFu`, { query: { id }, body: formOf() });
+  const [head, [line] = []] = reply;
+  if (!line) throw new Error('No line');
+  return { ...head, ...Object.fromEntries(lineKeys.map((key) => [key, textOf(line[key])])), Tax_text: '' };
+}
+
+interface SaveReply {
+  BillID?: unknown;
+  MsgUserID?: unknown;
+  MsgUserName?: unknown;
+  MsgText?: unknown;
+}
+
+export interface QuoteReplyParams {
+  /** The line that is answered. */
+  BillID: string;
+}
+
+/** A buyer's answer to a line that a customer has asked for. */
+export default function QuoteReply() {
+  const navigation = useNavigation();
+  const { app_channel, app_domain } = useUser();
+  const { BillID = '' } = usePageParams<QuoteReplyParams>();
+  const { content: quote, failed, reload, patch } = useRecord(BillID, loadQuote);
+  const [saving, setSaving] = useState(false);
+
+  const save = async (send: boolean) => {
+    setSaving(true);
+    const texts = Object.entries({ ...quote, ...unsent }).map(([key, value]) => [key, textOf(value)]);
+    const body = getParams(Object.fromEntries(texts), 'TopData');
+    body.append('id', BillID);
+    const query = { ispost: send ? '1' : '' };
+    const reply = await write<SaveReply>(`${handler}Save`, { query, body }, '保存失败');
+    setSaving(false);
+    if (reply === undefined) return;
+    $ShowToast({ type: 'success', text: '保存成功' });
+    if (textOf(reply.BillID)) tell(reply);
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  const tell = ({ MsgUserID, MsgUserName, MsgText }: SaveReply) => {
+    const notice = {
+      domain: textOf(app_domain),
+      username: textOf(MsgUserName),
+      id: textOf(MsgUserID),
+      content: textOf(MsgText),
+    };
+    sendToColleague(app_channel, notice.id, JSON.stringify(notice));
+  };
+
+  if (failed && !quote) return <EmptyState onPress={reload} />;
+  return (
+    <View style={styles.page}>
+      <FormScroll>
+        <FormTemplate
+          fields={fields}
+          record={quote}
+          onChange={({ key, value }) => patch((now) => changeQuote(now, key, value))}
+        />
+        <View style={styles.end} />
+      </FormScroll>
+      <Foot>
+        <Btn quiet title="保存" disabled={!quote || saving} onPress={() => save(false)} />
+        <Btn title="保存并发送" disabled={!quote || saving} onPress={() => save(true)} />
+      </Foot>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, end: { height: edge.card } });
