@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import { field } from '@/components/layout/layout';
-import { getParams } from '@/components/list/listRequest';
 import { useRecord } from '@/components/record/useRecord';
 import { Btn } from '@/components/ui/Btn';
 import { EmptyState } from '@/components/ui/EmptyState';
@@ -71,8 +70,8 @@ const lineKeys = [
   'ProductID',
 ];
 
-/** The server expects these, and expects them empty. */
-const unsent = { ContactID: '', VenTel: '', VenMobile: '', VenAddress: '', VenOnlineTools: '' };
+/** The server expects these, but takes none of them from here. */
+const alwaysEmpty = { ContactID: '', VenTel: '', VenMobile: '', VenAddress: '', VenOnlineTools: '' };
 
 async function loadQuote(id: string): Promise<Quote> {
   const reply = await ask<[Quote, Quote[]]>(`${handler}Get_HuiFu`, { query: { id }, body: formOf() });
@@ -103,11 +102,15 @@ export default function QuoteReply() {
 
   const save = async (send: boolean) => {
     setSaving(true);
-    const texts = Object.entries({ ...quote, ...unsent }).map(([key, value]) => [key, textOf(value)]);
-    const body = getParams(Object.fromEntries(texts), 'TopData');
-    body.append('id', BillID);
-    const query = { ispost: send ? '1' : '' };
-    const reply = await write<SaveReply>(`${handler}Save`, { query, body }, '保存失败');
+    const sent = Object.entries({ ...quote, ...alwaysEmpty }).map(([key, value]) => [
+      `TopData[${key}]`,
+      textOf(value),
+    ]);
+    const call = {
+      query: { ispost: send ? '1' : '' },
+      body: formOf({ ...Object.fromEntries(sent), id: BillID }),
+    };
+    const reply = await write<SaveReply>(`${handler}Save`, call, '保存失败');
     setSaving(false);
     if (reply === undefined) return;
     $ShowToast({ type: 'success', text: '保存成功' });
