@@ -27,6 +27,9 @@ const kinds: Record<string, string> = {
 
 export const kindOf = (name: string) => kinds[path.extname(name).toLowerCase()] ?? 'file';
 
+/** What the pictures of a part belong to, as they are no document's. */
+export const partPictures = (PartNo: string) => `PartNo/${PartNo}`;
+
 /** Path under the web server's address, unencoded, as the handlers tell it. */
 export const pathOf = ({ id, name }: StoredFile) => `${FOLDER}/${id}/${name}`;
 
@@ -41,9 +44,10 @@ export class Archive {
     return stored;
   }
 
-  attachmentsOf = (bill: StoredFile['bill']) => this.files.filter((file) => file.bill === bill && !file.line);
-  picturesOf = (bill: StoredFile['bill']) => this.files.filter((file) => file.bill === bill && file.line);
-  picturesOfLine = (line: string) => this.files.filter((file) => file.line === line);
+  find = (test: (file: StoredFile) => boolean) => this.files.filter(test);
+  attachmentsOf = (bill: StoredFile['bill']) => this.find((file) => file.bill === bill && !file.line);
+  picturesOf = (bill: StoredFile['bill']) => this.find((file) => file.bill === bill && Boolean(file.line));
+  picturesOfLine = (line: string) => this.find((file) => file.line === line);
 
   routes = () =>
     Router().get(`/${FOLDER}/:id/:name`, (request, response, next) => {

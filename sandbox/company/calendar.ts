@@ -20,6 +20,16 @@ export function calendar() {
   };
 }
 
-export const later = (date: string, days: number) => dayjs(date).add(days, 'day').format('YYYY-MM-DD');
+/** Dates as texts are reckoned by thousands here. */
+const DAY = 86_400_000;
+
+export const later = (date: string, days: number) =>
+  new Date(Date.parse(date.slice(0, 10)) + days * DAY).toISOString().slice(0, 10);
+
+/** Year and week, as makers stamp it on their goods. */
+export function dateCode(date: string) {
+  const week = 1 + Math.floor((Date.parse(date) - Date.parse(`${date.slice(0, 4)}-01-01`)) / DAY / 7);
+  return date.slice(2, 4) + String(week).padStart(2, '0');
+}
 
 export type Calendar = ReturnType<typeof calendar>;

@@ -1,6 +1,6 @@
 import type { Currency } from './money';
 import { brands } from './parts';
-import { randomness } from './random';
+import { Random } from './random';
 import { staffOf, type Staff } from './staff';
 
 export interface Party {
@@ -90,6 +90,19 @@ const providerRows: Row[] = [
   ['苏州诚贴电子加工有限公司', '华东', '江苏省苏州市吴中区木渎镇珠江南路378号'],
 ];
 
+/** Entered lately: nobody has traded with them yet. */
+const newCustomerRows: Row[] = [
+  ['嘉兴禾序自动化设备有限公司', '华东', '浙江省嘉兴市南湖区亚太路522号'],
+  ['深圳市凌波无人系统有限公司', '华南', '广东省深圳市南山区沙河西路1801号'],
+  ['绵阳市远山雷达技术有限公司', '西南', '四川省绵阳市科创园区九洲大道315号'],
+  ['Lindqvist Hydroteknik AB', '海外', 'Hamngatan 12, 411 14 Göteborg, Sweden', 'EUR'],
+];
+const newSupplierRows: Row[] = [
+  ['珠海市屿芯电子有限公司', '华南', '广东省珠海市香洲区人民西路291号'],
+  ['合肥江淮集成电路销售有限公司', '华东', '安徽省合肥市经开区锦绣大道99号'],
+  ['Harrowgate Semiconductors BV', '海外', 'Strijp-S 14, Eindhoven, Netherlands', 'EUR'],
+];
+
 const surnames = '赵钱孙李王冯褚卫蒋沈韩杨朱秦尤许吕施张孔曹严华金魏陶姜谢邹喻柏章云葛范彭鲁韦马苗方俞任袁柳';
 const givenNames = [
   '丽',
@@ -109,7 +122,7 @@ const givenNames = [
 ];
 
 function parties(kind: Party['kind'], rows: Row[], firstId: number, inCharge: Staff[]): Party[] {
-  const random = randomness(firstId);
+  const random = new Random(firstId);
   return rows.map(([CompanyName, area, address, currency = 'RMB'], index) => ({
     id: firstId + index,
     kind,
@@ -143,3 +156,6 @@ export const providers = parties('sup', providerRows, 8101, staffOf('pur')).map(
   brands: [],
 }));
 export const [broker, forwarder, ...processors] = providers;
+
+export const newCustomers = parties('cus', newCustomerRows, 5101, staffOf('bus'));
+export const newSuppliers = parties('sup', newSupplierRows, 8201, staffOf('pur'));

@@ -1,4 +1,5 @@
-import { customers, providers, suppliers, type Party } from '../company/parties';
+import { TODAY } from '../company/calendar';
+import { customers, newCustomers, newSuppliers, providers, suppliers, type Party } from '../company/parties';
 import type { DocumentTypes, Fields, Morning } from '../engine/types';
 
 export const types: DocumentTypes = {
@@ -27,9 +28,17 @@ const record = ({ CompanyName, owner, contacts, type, area, address }: Party): F
   Address: address,
 });
 
-/** The company knows its partners from the first day on. */
+/** The company knows its partners from the first day on; some have come lately. */
 export const morning: Morning = (office) => {
-  if (office.day !== 0) return;
-  for (const party of customers) office.record('CusList', party, record(party), party);
-  for (const party of [...suppliers, ...providers]) office.record('SupList', party, record(party), party);
+  const enter = (page: string, parties: Party[]) => {
+    for (const party of parties) office.record(page, party, record(party), party);
+  };
+  if (office.day === 0) {
+    enter('CusList', customers);
+    enter('SupList', [...suppliers, ...providers]);
+  }
+  if (office.day === TODAY - 2) {
+    enter('CusList', newCustomers);
+    enter('SupList', newSuppliers);
+  }
 };

@@ -12,6 +12,18 @@ export const searchFields: Record<string, string> = {
   客户料号: 'MaterialNO',
   产地: 'COO',
   明细备注: 'Descr',
+  仓库: 'WareHouse',
+  库位: 'KuWei',
+};
+
+/** Labels that some drawers send without asking which there are. */
+export const searchedFields: Record<string, string> = {
+  ...searchFields,
+  型号备注1: 'PartMemo1',
+  型号备注2: 'PartMemo2',
+  型号备注3: 'PartMemo3',
+  型号备注4: 'PartMemo4',
+  型号备注5: 'PartMemo5',
 };
 
 export interface Column {

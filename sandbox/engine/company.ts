@@ -128,7 +128,7 @@ export class Company {
 /** Salesmen see their own sales, buyers their own purchases; what the other side writes is open to them. */
 export function mayView({ page, owner }: Bill, reader: Staff): boolean {
   const restricted = { bus: 'sale', pur: 'buy' }[reader.role as string];
-  return restricted !== documentTypes[page].side || owner.id === reader.id;
+  return !restricted || restricted !== documentTypes[page].side || owner.id === reader.id;
 }
 
 /** The document that a request names, if the user may see it. */

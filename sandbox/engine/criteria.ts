@@ -1,6 +1,6 @@
 import { later, now } from '../company/calendar';
 import type { Staff } from '../company/staff';
-import { searchFields } from './columns';
+import { searchedFields } from './columns';
 import type { Bill, DocumentType, Fields } from './types';
 
 /** The criteria of a list request, without those that are empty. */
@@ -60,15 +60,15 @@ const tests: Record<string, Criterion> = {
  * "左匹配" compares from the left, "精确" the whole text, neither of them any part of it. That holds for the fields of
  * the lines; numbers and remarks of documents are found by any part.
  */
-function lineTest({ leftlike, nolike, ...criteria }: Criteria): (line: Fields) => boolean {
-  const wanted = ['', '_2', '_3'].flatMap((place) => {
+function lineTest({ SType3, SType2, leftlike = SType3, nolike = SType2, ...criteria }: Criteria) {
+  const wanted = ['', '_2', '_3', '_4', '_5', '_6'].flatMap((place) => {
     const text = criteria[`DetailFieldValue${place}`]?.toLowerCase();
     // The drawers change the label alone; the field's name goes out as it was.
-    const field = searchFields[criteria[`DetailField${place}_text`]] ?? criteria[`DetailField${place}`];
+    const field = searchedFields[criteria[`DetailField${place}_text`]] ?? criteria[`DetailField${place}`];
     return text ? [{ field: field ?? 'PartNo', text }] : [];
   });
   const { SearchTextID = '', DescrDetail = '' } = criteria;
-  return (line) =>
+  return (line: Fields) =>
     ['PartNo', 'ProductID', 'MaterialNO'].some((field) => holds(line[field], SearchTextID)) &&
     holds(line.Descr, DescrDetail) &&
     wanted.every(({ field, text }) => {

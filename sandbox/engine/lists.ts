@@ -25,7 +25,8 @@ export interface ListOptions {
   row?: (bill: Bill, line?: Fields) => Fields;
 }
 
-const found = (type: string, { of = () => true }: ListOptions, call: Call) => {
+/** The documents that a request asks for, each with its fitting lines. */
+export const found = (type: string, { of = () => true }: ListOptions, call: Call) => {
   const bills = call.server.company.of(type, call.user).filter((bill) => of(bill, call));
   return select(documentTypes[type], bills, criteriaOf(call.fields), call.user);
 };

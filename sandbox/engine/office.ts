@@ -1,9 +1,8 @@
-import dayjs from 'dayjs';
-import { later, TODAY, type Calendar } from '../company/calendar';
+import { dateCode, later, TODAY, type Calendar } from '../company/calendar';
 import { money, rates, unitPrice } from '../company/money';
 import type { Party } from '../company/parties';
 import type { Part } from '../company/parts';
-import { randomness, seedOf } from '../company/random';
+import { Random, seedOf } from '../company/random';
 import {
   companies,
   letterheads,
@@ -36,6 +35,23 @@ const couriers = ['迅川速运', '联捷物流', '同城专送', '客户自提'
 
 const taxOf = (party: Party) => (party.currency === 'RMB' ? 13 : 0);
 
+/** The own company that deals with a party, its letterhead and platform. */
+function houseOf({ kind, source, currency }: Party) {
+  const abroad = currency !== 'RMB';
+  return {
+    company: companies[abroad ? 1 : 0],
+    letterhead: letterheads[abroad ? 1 : 0],
+    platform: platforms[kind === 'cus' && source === '官网' ? 1 : 0],
+    warehouse: abroad ? '香港仓' : '深圳仓',
+  };
+}
+
+const idsOf = ({ company, letterhead, platform }: ReturnType<typeof houseOf>) => ({
+  CompanyID: company.id,
+  TaiTouID: letterhead.id,
+  PingTaiID: platform.id,
+});
+
 interface Line {
   item: Item;
   /** Pieces that the amounts count. */
@@ -58,7 +74,7 @@ interface Draft {
 export class Office {
   readonly bills: ToldBill[] = [];
   /** Chance of the step at hand. */
-  random = randomness(0);
+  random = new Random(0);
   /** The working day, and the part of it that has passed. */
   private now = 0;
   private agenda: { at: number; act: () => void }[][] = Array.from({ length: TODAY + 1 }, () => []);
@@ -88,7 +104,7 @@ export class Office {
     for (let day = 0; day <= TODAY; day++) {
       this.now = day;
       for (const [file, morning] of mornings) {
-        this.with(randomness(seedOf(`${file} ${day}`)), () => morning(this));
+        this.with(new Random(seedOf(`${file} ${day}`)), () => morning(this));
       }
       for (let next = this.agenda[day].shift(); next; next = this.agenda[day].shift()) {
         this.now = next.at;
@@ -117,10 +133,7 @@ export class Office {
       price: Number(unitPrice((cost * rates[supplier.currency] * margin) / rates[customer.currency])),
       qty: part.SPQ * random.pick(part.cost > 5 ? [1, 1, 2, 3] : [1, 2, 4, 5, 10, 20]),
       made,
-      // Year and week.
-      DC:
-        made.slice(2, 4) +
-        String(Math.ceil(dayjs(made).diff(`${made.slice(0, 4)}-01-01`, 'day') / 7 + 0.1)).padStart(2, '0'),
+      DC: dateCode(made),
       MaterialNO: random.chance(0.4) ? `M${random.whole(10000, 99999)}` : '',
       partner: random.chance(0.04) ? random.pick(partners) : '',
       KuWei: `${random.pick(['A', 'B', 'C'])}-${random.whole(10, 28)}-${random.whole(1, 6)}`,
@@ -175,7 +188,7 @@ export class Office {
       written,
       party,
       owner: party.owner,
-      house: { CompanyID: companies[0].id, TaiTouID: letterheads[0].id, PingTaiID: platforms[0].id },
+      house: idsOf(houseOf(party)),
       head: { id, BillID: id, PEDate: written.slice(0, 10), CreateTime: written, ...head },
       lines: [],
       items: [],
@@ -186,7 +199,7 @@ export class Office {
     });
   }
 
-  private with(random: Office['random'], act: () => void) {
+  private with(random: Random, act: () => void) {
     const before = this.random;
     this.random = random;
     act();
@@ -195,7 +208,7 @@ export class Office {
 
   private tell(bill: ToldBill, what: string) {
     for (const { name, act } of steps.get(`${bill.page} ${what}`) ?? []) {
-      this.with(randomness(bill.id ^ seedOf(name)), () => act(this, bill));
+      this.with(new Random(bill.id ^ seedOf(name)), () => act(this, bill));
     }
   }
 
@@ -237,7 +250,7 @@ export class Office {
       PartNoState: '量产',
       TechniqueData: part.Type,
       PartMemo2: item.made,
-      WareHouse: supplier.currency === 'RMB' ? '深圳仓' : '香港仓',
+      WareHouse: houseOf(supplier).warehouse,
       KuWei: item.KuWei,
       Qty: item.qty,
       StockQty: quantity + this.random.whole(0, 4) * part.SPQ,
@@ -301,9 +314,7 @@ export class Office {
     const { random } = this;
     const written = this.moment();
     const tax = taxOf(party);
-    const abroad = party.currency !== 'RMB';
-    const [company, letterhead] = abroad ? [companies[1], letterheads[1]] : [companies[0], letterheads[0]];
-    const platform = party.kind === 'cus' && party.source === '官网' ? platforms[1] : platforms[0];
+    const house = houseOf(party);
     const courier = random.pick(couriers);
     const maker: Staff = random.chance(0.7) ? party.owner : random.pick(staff);
     const sum = lines.reduce((total, line) => total + Number(line.Amount), 0);
@@ -314,7 +325,7 @@ export class Office {
       written,
       party,
       owner: party.owner,
-      house: { CompanyID: company.id, TaiTouID: letterhead.id, PingTaiID: platform.id },
+      house: idsOf(house),
       states: new Set(),
       audits: [],
       deal: parts.after?.deal ?? [],
@@ -350,10 +361,10 @@ export class Office {
           KuaiDiBillNO: '',
           ContactID: party.contacts[0].Contact,
           Address: party.address,
-          TaiTouID_text: letterhead.company,
-          PingTaiID_text: platform.company,
+          TaiTouID_text: house.letterhead.company,
+          PingTaiID_text: house.platform.company,
           Source: party.source,
-          WareHouse: abroad ? '香港仓' : '深圳仓',
+          WareHouse: house.warehouse,
           ReceiveDate: '',
           VenPONO: '',
           HeHuoRen: lines.some((line) => line.HeHuo) ? random.pick(partnerUsers) : '',
@@ -375,14 +386,14 @@ export class Office {
     return bill;
   }
 
-  /** Some of a type's latest documents still wait for their approval, and what would follow from them with them. */
+  /** Of a type's ten latest documents, every third still waits for its approval. */
   private letApprove(bill: ToldBill) {
     if (bill.states.has('draft')) return;
     const { approvals = {} } = documentTypes[bill.page];
     Object.entries(approvals).forEach(([key, { by, of }], place) => {
       if (of && !of(bill)) return;
-      const days = (10 * this.now) / this.counts.get(bill.page)!;
-      const waits = this.random.chance(0.35) && this.now > TODAY - days;
+      const count = this.counts.get(bill.page)!;
+      const waits = count % 3 === 0 && this.now > TODAY - (10 * this.now) / count;
       const passed = this.random.chance(0.97);
       if (waits) return;
       this.plan(this.random.chance(0.7) ? 0 : 1, () => {

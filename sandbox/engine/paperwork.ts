@@ -1,11 +1,22 @@
-import type { StoredFile } from '../archive';
+import { partPictures, type StoredFile } from '../archive';
+import { parts } from '../company/parts';
 import { pdf, photo, video } from '../company/samples';
 import type { Bill } from './types';
 
 /** Attachments and pictures of lines that many of the documents begin with. */
 export function paperworkOf(bills: Bill[]): StoredFile[] {
-  const files: StoredFile[] = [];
+  const files: StoredFile[] = parts.flatMap(({ PartNo }, place) =>
+    [1, 2, 3, 4, 5].map((count) => ({
+      id: 5 * place + count,
+      bill: partPictures(PartNo),
+      name: `${PartNo.replace('/', '-')}_${count}.png`,
+      content: () => photo(place + count),
+      time: bills[(place * 5 + count) * 3].written,
+      user: bills[place].owner.name,
+    })),
+  );
   for (const { id, lines, head, page, written: time } of bills) {
+    if (!lines.length) continue;
     const store = (name: string, content?: () => Buffer, line?: string) =>
       files.push({
         id: files.length + 1,

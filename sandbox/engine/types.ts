@@ -98,8 +98,8 @@ export interface DocumentType {
   handler?: string;
   /** Begins its document numbers, and no other type's. */
   prefix: string;
-  /** Salesmen see their own sales only, buyers their own purchases. */
-  side: 'sale' | 'buy' | 'factory' | 'finance' | 'stock';
+  /** Salesmen see only their own documents of the sales side, buyers of the buying side; all others are open to all. */
+  side?: 'sale' | 'buy';
   /** Drawer toggle → the state that a document must have, or must not have ("!"), or any other test. */
   toggles?: Record<string, string | Test>;
   /** Criteria that this type alone understands, or understands otherwise. */

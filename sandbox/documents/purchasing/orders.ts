@@ -1,9 +1,9 @@
 import { TODAY, now } from '../../company/calendar';
-import { customers, suppliers } from '../../company/parties';
-import { partsOf } from '../../company/parts';
+import { customers, suppliers, type Party } from '../../company/parties';
+import { partsOf, type Part } from '../../company/parts';
 import { gross, net, without } from '../../engine/amounts';
 import { originOf } from '../../engine/office';
-import type { DocumentTypes, Morning, Story } from '../../engine/types';
+import type { DocumentTypes, Fields, Morning, Story } from '../../engine/types';
 
 export const orderColumns =
   'ProductID KuWei MaterialNO SiYin Type PartNo Brand Pack DC Qty ReceiveQty StockQty UPNoTax UPNoShowTax ' +
@@ -64,15 +64,23 @@ export const story: Story = {
   },
 };
 
-/** The stock of a year: a line for each part and delivery. */
 export const morning: Morning = (office) => {
-  if (office.day !== TODAY - 15) return;
-  const [supplier] = suppliers;
-  const parts = supplier.brands.flatMap(partsOf);
-  const lines = Array.from({ length: 200 }, (_, place) => {
-    const item = office.item(parts[place % parts.length], customers[0], supplier);
-    item.due = office.inDays(20 + 10 * Math.floor(place / parts.length));
-    return { item, quantity: item.qty, fields: { ReceiveQty: 0 } };
-  });
-  office.write('CaiGouDD', { party: supplier, lines, head: { Descr: '年度备货，分批交货' } });
+  const { random, day } = office;
+  const buy = (supplier: Party, parts: Part[], count: number, head?: Fields) => {
+    const lines = Array.from({ length: count }, (_, place) => {
+      const item = office.item(parts[place % parts.length], customers[0], supplier);
+      item.due = office.inDays(20 + 10 * Math.floor(place / parts.length));
+      return { item, quantity: item.qty, fields: { ReceiveQty: 0 } };
+    });
+    office.write('CaiGouDD', { party: supplier, lines, head });
+  };
+  // The stock of a year: a line for each part and delivery.
+  if (day === TODAY - 15) {
+    buy(suppliers[0], suppliers[0].brands.flatMap(partsOf), 200, { Descr: '年度备货，分批交货' });
+  }
+  if (day % 8 === 0) {
+    const supplier = random.pick(suppliers);
+    const parts = random.some(supplier.brands.flatMap(partsOf), 6);
+    buy(supplier, parts, parts.length, { Descr: '现货备库' });
+  }
 };

@@ -40,9 +40,9 @@ function announce(office: Office, order: ToldBill, share: number) {
 export const story: Story = {
   'CaiGouDD approved'(office, order) {
     const { random } = office;
-    // Stock for the year comes later.
-    if (!originOf(order, 'XiaoShou')) return;
-    const delivery = random.chance(0.07) ? random.whole(20, 45) : random.whole(1, 8);
+    // What is bought for stock takes its time.
+    const late = !originOf(order, 'XiaoShou') || random.chance(0.07);
+    const delivery = late ? random.whole(20, 45) : random.whole(1, 8);
     if (random.chance(0.12)) {
       office.plan(delivery, () => announce(office, order, 0.5));
       office.plan(delivery + random.whole(2, 6), () => announce(office, order, 1));
