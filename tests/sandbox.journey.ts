@@ -1,40 +1,47 @@
 import { documentTypes, steps } from '../sandbox/engine/catalogue';
 import { staffByNumber } from '../sandbox/sessions';
-import { expect, test } from './harness';
+import { expect, test as base, type Role } from './harness';
 
 interface List {
   total: number;
   rows: Record<string, string | number>[];
 }
 
-test('every document type fills its lists, and its toggles tell documents apart', async ({ sandbox }) => {
-  sandbox.reset();
-  const { token, user } = sandbox.server.sessions.begin(staffByNumber('admin')!);
-  async function ask<Answer = List>(path: string, ...toggles: string[]): Promise<Answer> {
-    const reply = await fetch(`${sandbox.address}/services_app/${path}`, {
-      method: 'POST',
-      headers: { cookie: `app_token=${token}; app_userid=${user.id}` },
-      body: new URLSearchParams(toggles.map((toggle) => [`searchData[${toggle}]`, 'on'])),
-    });
-    return (await reply.json()) as Answer;
-  }
+type Ask = <Answer = List>(path: string, form?: Record<string, string>) => Promise<Answer>;
 
-  for (const [page, { handler, toggles = {}, totals = {}, columns = '' }] of Object.entries(documentTypes)) {
+/** Asks the server as the app of an administrator does. */
+const test = base.extend<{ ask: Ask }>({
+  async ask({ sandbox }, use) {
+    sandbox.reset();
+    const { token, user } = sandbox.server.sessions.begin(staffByNumber('admin' satisfies Role)!);
+    await use(async (path, form = {}) => {
+      const reply = await fetch(`${sandbox.address}/services_app/${path}`, {
+        method: 'POST',
+        headers: { cookie: `app_token=${token}; app_userid=${user.id}` },
+        body: new URLSearchParams(form),
+      });
+      return reply.json();
+    });
+  },
+});
+
+test('every document type fills its lists, and its toggles tell documents apart', async ({ ask }) => {
+  for (const [page, { handler, toggles = {}, totals = {}, columns }] of Object.entries(documentTypes)) {
     if (!handler) continue;
     const { total, rows } = await ask(`${handler}?action=List&pageindex=2`);
     expect.soft(rows.length, `rows on page 2 of ${page}`).toBeGreaterThan(0);
     for (const toggle of Object.keys(toggles)) {
-      const { total: chosen } = await ask(`${handler}?action=List`, toggle);
-      expect.soft(chosen, `${page} with ${toggle}`).toBeGreaterThan(0);
-      expect.soft(chosen, `${page} with ${toggle}`).toBeLessThan(total);
+      const chosen = await ask(`${handler}?action=List`, { [`searchData[${toggle}]`]: 'on' });
+      expect.soft(chosen.total, `${page} with ${toggle}`).toBeGreaterThan(0);
+      expect.soft(chosen.total, `${page} with ${toggle}`).toBeLessThan(total);
     }
     const sums = Object.values(await ask<object>(`${handler}?action=Total`));
     expect
       .soft(sums.map(Number).filter(Boolean), `totals of ${page}`)
       .toHaveLength(Object.keys(totals).length);
     const line = (await ask(`${handler}?action=List_Detail`)).rows[0];
-    const missing = columns.split(' ').filter((column) => !(column.split(':')[0] in line));
-    expect.soft(missing.join(), `columns that lines of ${page} lack`).toBe('');
+    const missing = columns?.split(' ').filter((column) => !(column.split(':')[0] in line));
+    expect.soft(missing ?? [], `columns that lines of ${page} lack`).toEqual([]);
   }
 });
 
@@ -44,4 +51,55 @@ test('everything that a story waits for happens', async ({ sandbox }) => {
     bills.flatMap(({ page, states }) => ['written', ...states].map((state) => `${page} ${state}`)),
   );
   expect([...steps.keys()].filter((event) => !happened.has(event))).toEqual([]);
+});
+
+test('an approval moves a document and its counts, until it is taken back', async ({ ask }) => {
+  const counts = async () =>
+    Number((await ask<Record<string, string>>('shenhe/index.ashx?action=Counts')).xstuihuo_Count);
+  const waiting = () => ask('shenhe/chuhuodan.ashx?action=List&isnoshenhe=1');
+  const before = await counts();
+  const { total, rows } = await waiting();
+  expect(total).toBe(before);
+
+  const { BillID } = rows[0];
+  const shenhe = (action: string) =>
+    ask(`comm/shenhe.ashx?action=${action}&BillID=${BillID}&BillPage=ChuHuoDan`);
+  expect(await shenhe('ShenQingPast')).toMatchObject([{ Msg: '审核通过' }]);
+  expect(await counts()).toBe(before - 1);
+  expect((await waiting()).rows.map((row) => row.BillID)).not.toContain(BillID);
+  await shenhe('ShenQingPastUn');
+  expect(await counts()).toBe(before);
+});
+
+test('an allocation lowers what a line needs, and gives it back', async ({ ask }) => {
+  const open = { 'searchData[nofenpei]': 'on' };
+  const list = () => ask('dingdan/fenpei.ashx?action=List_Detail', open);
+  const { total, rows } = await list();
+  const { id, NeedQty } = rows[0];
+  const buyer = staffByNumber('pur')!.id;
+  await ask(`dingdan/fenpei.ashx?action=FenPei&UserID=${buyer}&id=${id}&FenPeiQty=${NeedQty}`);
+  expect((await list()).total).toBe(total - 1);
+
+  const [allocation] = (await ask(`dingdan/fenpei.ashx?action=FenPei_BH&para=${id}`)).rows;
+  expect(allocation.FenPeiQty).toBe(NeedQty);
+  await ask(`dingdan/fenpei.ashx?action=Delete&id=${allocation.id}`);
+  expect((await list()).rows[0]).toMatchObject({ id, NeedQty });
+});
+
+test('a stock row takes a new quantity and place, and its product counts the pieces', async ({ ask }) => {
+  const [{ id, ProductID }] = (await ask('stock/stock.ashx?action=List')).rows;
+  const pieces = async () =>
+    Number(
+      (
+        await ask<List['rows'][0]>('stock/productid.ashx?action=View_StockInfo', {
+          ProductID: String(ProductID),
+        })
+      ).StockQty,
+    );
+  const view = () => ask<List['rows'][0]>(`Comm/Form.ashx?action=View_Comm&id=${id}&BillPage=Stock`);
+  const before = [await pieces(), Number((await view()).StockQty)];
+  await ask(`stock/stock.ashx?action=Edit_StockQty&id=${id}`, { StockQty: String(before[1] + 7) });
+  await ask(`stock/stock.ashx?action=Edit_KuWei&id=${id}`, { KuWei: 'D-01' });
+  expect(await view()).toMatchObject({ StockQty: String(before[1] + 7), KuWei: 'D-01' });
+  expect(await pieces()).toBe(before[0] + 7);
 });

@@ -18,14 +18,15 @@ function lineOf({ server: { company } }: Call, id: string | number) {
 export const handlers: Handlers = {
   'dingdan/fenpei.ashx?action=List_Detail'(call) {
     const { fenpei, nofenpei } = criteriaOf(call.fields);
-    const allocated = new Set(
-      call.server.company.bills.filter((bill) => bill.page === 'FenPei').map(({ head }) => head.line),
+    const buyers = new Map(
+      call.server.company.bills
+        .filter((bill) => bill.page === 'FenPei')
+        .map(({ head }) => [head.line, head.UserName]),
     );
-    const isAsked = (id: string | number) =>
-      fenpei ? allocated.has(id) : nofenpei ? !allocated.has(id) : true;
     return lineList('XiaoShou', {
       of: ({ states }) => states.has('approved'),
-      line: ({ id }) => isAsked(id),
+      line: ({ id }) => (!fenpei || buyers.has(id)) && (!nofenpei || !buyers.has(id)),
+      row: (_, line) => ({ FenPeiUser: buyers.get(line!.id) ?? '' }),
     })(call);
   },
   'dingdan/fenpei.ashx?action=FenPei'(call) {

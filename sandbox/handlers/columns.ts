@@ -8,9 +8,6 @@ const others: Record<string, string> = {
     '操作:操作 HuiFu:回复状态 PartNo Brand Pack DC Type Qty:询价数量 PENO:询价单号 EnquiryUser:业务员 UserName:采购员 ' +
     'TargetPrice:客接受价 CurrencyID:币种 Tax:税点 LT SPQ NewOld Descr:备注1 Descr2:备注2 ImpValueF:重要程度 ' +
     'CreateTime:时间 CusType:客户类型',
-  FenPei:
-    'PartNo Brand Pack DC Qty:订单数量 NeedQty:待分配数量 FenPeiUser:采购员 PENO:订单单号 PEDate:订单日期 ' +
-    'CompanyName:客户名称 SalesOwnerID CurrencyID:币种 UPIncludeTax Amount DeliveryDate Descr:销售备注',
 };
 
 const tableOf = ({ user, query }: Call) => `${user.id}/${query.tablename}`;

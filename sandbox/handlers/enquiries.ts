@@ -1,7 +1,7 @@
 import { now } from '../company/calendar';
 import { money, rates, unitPrice } from '../company/money';
 import { suppliers, supplierTypes } from '../company/parties';
-import { randomness, seedOf } from '../company/random';
+import { Random, seedOf } from '../company/random';
 import { staff } from '../company/staff';
 import { documentTypes } from '../engine/catalogue';
 import { criteriaOf, select } from '../engine/criteria';
@@ -28,7 +28,7 @@ const find = (server: Server, id: string): Asked => {
 
 /** What a buyer offers for a line, as suppliers sell the part. */
 function offer({ bill, line }: Asked): Fields {
-  const random = randomness(seedOf(`offer ${line.id}`));
+  const random = new Random(seedOf(`offer ${line.id}`));
   const supplier = random.pick(suppliers.filter(({ brands }) => brands.includes(String(line.Brand))));
   const price = Number(line.InPrice) * random.between(0.98, 1.05);
   const tax = supplier.currency === 'RMB' ? 13 : 0;
@@ -58,7 +58,7 @@ function offer({ bill, line }: Asked): Fields {
 
 /** A quotation may go out before each of its lines has been answered. */
 const isAnswered = ({ bill, line }: Asked) =>
-  bill.states.has('quoted') && randomness(seedOf(`answer ${line.id}`)).chance(0.7);
+  bill.states.has('quoted') && new Random(seedOf(`answer ${line.id}`)).chance(0.7);
 
 /** Replies by the line that they answer, newest first. */
 const repliesOf = kept(() => new Map<string, Fields[]>());
@@ -72,8 +72,9 @@ function repliesTo(server: Server, { bill, line }: Asked): Fields[] {
 
 const rowOf = (server: Server, { bill, line }: Asked): Fields => ({
   ...line,
-  HuiFu: repliesTo(server, { bill, line }).length ? '1' : '0',
-  HideTrindex: '',
+  HuiFu: repliesTo(server, { bill, line }).length ? (Number(line.id) % 9 ? '1' : '-1') : '0',
+  // A few were withdrawn before anybody answered.
+  HideTrindex: Number(line.id) % 31 ? '' : '1',
   PENO: bill.head.PENO,
   EnquiryUser: bill.owner.name,
   UserName: line.InPurchaserID,
@@ -94,7 +95,7 @@ function wanted({ server, fields, user }: Call): Fields[] {
     .flatMap(({ bill, lines }) => lines.map((line) => rowOf(server, { bill, line })))
     .filter(
       (row) =>
-        (!baojia || row.HuiFu === '1') &&
+        (!baojia || row.HuiFu !== '0') &&
         (!nobaojia || row.HuiFu === '0') &&
         (!onlyself || [row.UserName, row.EnquiryUser].includes(user.name)),
     );

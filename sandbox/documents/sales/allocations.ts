@@ -7,8 +7,8 @@ export const types: DocumentTypes = {
     prefix: 'FP',
     side: 'sale',
     columns:
-      'PartNo Brand Pack DC Qty NeedQty:待分配量 PENO:销售单号 PEDate:下单日期 CompanyName:客户名称 OwnerID:业务员 ' +
-      'MaterialNO DeliveryDate UPIncludeTax Amount CurrencyID:币种 Descr:销售备注',
+      'PartNo Brand Pack DC Qty:订单数量 NeedQty:待分配数量 FenPeiUser:采购员 PENO:订单单号 PEDate:订单日期 ' +
+      'CompanyName:客户名称 SalesOwnerID MaterialNO CurrencyID:币种 UPIncludeTax Amount DeliveryDate Descr:销售备注',
   },
 };
 
