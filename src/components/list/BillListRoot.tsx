@@ -28,10 +28,12 @@ export interface BillList {
   documentCard?: CardLayout;
   /** The card of a document's lines: title, number and amount, and the fields of each line. */
   lineCard?: CardLayout;
-  /** Changes the cards by line before they are shown. */
-  adjustGroups?: (groups: LineGroup[]) => void;
-  /** The server has no list by line. */
-  documentsOnly?: boolean;
+  /** Which quantity that card shows between brand and amount. */
+  quantity?: string;
+  /** Makes the cards of the lines, where they aren't one for each document number. */
+  groups?: (rows: Row[]) => LineGroup[];
+  /** The server has one of the two lists only. */
+  only?: 'documents' | 'lines';
   /** A totals bar for everybody, for nobody, or for all but these roles. */
   totals?: boolean | { except: readonly Role[] };
 }
@@ -51,10 +53,10 @@ const defaultDocumentCard: CardLayout = {
     { name: '业务员:', key: 'OwnerID' },
   ],
 };
-const defaultLineCard: CardLayout = {
+const defaultLineCard = (quantity: string): CardLayout => ({
   top: ['CompanyName', 'PENO', 'SubTotalAddTax'],
-  fields: ['PartNo', 'Brand', 'HasSentQty', 'Amount'],
-};
+  fields: ['PartNo', 'Brand', quantity, 'Amount'],
+});
 
 const numbered = (rows: Row[]): Row[] => rows.map((row, index) => ({ ...row, id: index + 1 }));
 
@@ -65,8 +67,9 @@ export function BillListRoot({
   docTitle = word && `${word}单`,
   documentCard,
   lineCard,
-  adjustGroups,
-  documentsOnly = false,
+  quantity = 'HasSentQty',
+  groups = filterMxDate,
+  only,
   totals = true,
   requests,
   params,
@@ -74,14 +77,6 @@ export function BillListRoot({
   isNeedStatistics = true,
 }: BillListRootProps) {
   const { role } = useUser();
-  const grouped = useCallback(
-    (rows: Row[]) => {
-      const groups = filterMxDate(rows);
-      adjustGroups?.(groups);
-      return groups;
-    },
-    [adjustGroups],
-  );
   const { list, lines } = requests;
   const documentPages = usePages(
     useCallback((pageindex) => list(params, pageindex), [list, params]),
@@ -89,7 +84,7 @@ export function BillListRoot({
   );
   const linePages = usePages(
     useCallback((pageindex) => lines(params, pageindex), [lines, params]),
-    grouped,
+    groups,
   );
 
   const { DocumentCard, LinesCard } = useMemo(() => {
@@ -110,12 +105,14 @@ export function BillListRoot({
   const layouts = useMemo(
     () => ({
       document: { ...defaultDocumentCard, ...documentCard },
-      lines: { ...defaultLineCard, ...lineCard },
+      lines: { ...defaultLineCard(quantity), ...lineCard },
     }),
-    [documentCard, lineCard],
+    [documentCard, lineCard, quantity],
   );
 
-  if (documentsOnly) return <TabList pages={documentPages} card={DocumentCard} layout={layouts.document} />;
+  if (only === 'documents')
+    return <TabList pages={documentPages} card={DocumentCard} layout={layouts.document} />;
+  if (only === 'lines') return <TabList pages={linePages} card={LinesCard} layout={layouts.lines} />;
 
   const hasTotals = typeof totals === 'boolean' ? totals : !totals.except.some((other) => other === role);
   return (

@@ -20,8 +20,7 @@ export function DocumentListPage({ definition, requests, isNeedStatistics }: Pro
   const position = useTabPosition();
   return (
     <FilteredList
-      {...{ name, drawerName, filterOpen, drawer }}
-      criteria={criteria.defaults}
+      {...{ name, drawerName, filterOpen, criteria, drawer }}
       given={takesCriteria ? (given as Criteria | undefined) : undefined}
       more={create && (() => create !== true && openPage(create))}
     >

@@ -1,6 +1,5 @@
 /** Criteria that document types share, to be spread into a type's record in the order in which its server expects them. */
 export const otherParties = { VendorID2: '', CompanyName2: '', VendorID3: '', CompanyName3: '' };
-
 export const amounts = { StartAmount: '', EndAmount: '' };
 export const partyKind = { CusVenArea: '', CusVenType: '' };
 export const dueDate = {
@@ -17,9 +16,7 @@ export const allDates = { BillDateType: 'all', BillDateType_text: '所有日期'
 export const partNumber = { DetailField_text: '型号', DetailField: 'PartNo', DetailFieldValue: '' };
 export const party = { VendorID: '', CompanyName: '' };
 
-/** Most types have these, in this order; the others name the groups that they have. */
 export const common = {
-  ...amounts,
   ...partyKind,
   ...dueDate,
   ...invoiceType,
@@ -31,6 +28,11 @@ export const common = {
   ...party,
 };
 
+/** Most types begin with these; the others name the groups that they have. */
+export const beginning = { ...otherParties, ...amounts, ...common };
+/** The same where texts match from the left, though no toggle shows it. */
+export const matchedLeft = { ...otherParties, leftlike: 'on', ...amounts, ...common };
+
 export const brandAndPackage = {
   DetailField_2: 'Brand',
   DetailField_2_text: '品牌',
@@ -40,6 +42,7 @@ export const brandAndPackage = {
   DetailFieldValue_3: '',
 };
 export const billDates = { StartBillDate: '', EndBillDate: '' };
+export const shipment = { RuKu_PENO: '出货单', RuKu_PEDate: '出货单' };
 export const numberAndRemark = { PENO: '', Descr: '' };
 
 /** The field codes are empty in some types, "OwnerID" and "CompanyID" in others. */
@@ -54,8 +57,11 @@ export const ownerAndCompany = (OwnerType: '' | 'OwnerID' = '', CompanyType: '' 
   CompanyTypeValue: '',
 });
 
-export const more = { searchData_More: '' };
-
 /** Toggles, all off. */
 export const off = <Key extends string>(...keys: Key[]) =>
   Object.fromEntries(keys.map((key) => [key, false])) as Record<Key, false>;
+
+/** The toggles of the match mode, where they are on from the start. */
+export const matchModes = { leftlike: true, nolike: false };
+
+export const more = { searchData_More: '' };

@@ -1,9 +1,12 @@
-import type { DslColumn, DslField, FieldComponent } from '@/components/layout/layout';
+import type { DslField, FieldComponent } from '@/components/layout/layout';
 import { currencies, owners, taxTypes } from '@/services/options';
-import { lineFields } from './lineFields';
 
 /** Name of a head field, and how a form edits it. */
 export const headFields = {
+  CompanyName: ['客户名称', 'jump'],
+  CompanyName2: ['报关公司', 'select'],
+  PENO: ['单号', 'text'],
+  PEDate: ['日期', 'date'],
   OwnerID_text: ['业务员', 'select'],
   Address: ['地址', 'input'],
   PayMoneyDate: ['应付日期', 'date'],
@@ -27,6 +30,14 @@ export const headFields = {
   PingTaiID_text: ['平台', 'select'],
   ShipTo_Address: ['地址', 'address'],
   GenDanID_text: ['跟单人', 'select'],
+  ChineseInvoiceNO: ['税务发票号', 'input'],
+  Code: ['发票代码', 'input'],
+  Together: ['随货快递', 'input'],
+  PayAmount: ['付款金额', 'input'],
+  BankID_text: ['付款银行', 'select'],
+  DiscountAmt: ['折让', 'input'],
+  Balance: ['余额取用', 'input'],
+  ReturnReason: ['退货原因', 'input'],
 } as const;
 
 const amount = { money: true };
@@ -36,6 +47,8 @@ const needs: Partial<Record<string, Partial<DslField>>> = {
   OwnerID_text: { options: owners },
   CurrencyID: { options: currencies, fills: { ExchangeRate: 'value' } },
   Tax_text: { options: taxTypes, fills: { Tax: 'value' } },
+  /** The server gives a new document its number. */
+  PENO: { value: '自动生成单号' },
   Amount: amount,
   InPrice: amount,
   InPrice2: amount,
@@ -46,61 +59,19 @@ const needs: Partial<Record<string, Partial<DslField>>> = {
   TaxSalePrice: amount,
 };
 
-type LineField = keyof typeof lineFields;
 type HeadField = keyof typeof headFields;
-
-/** Columns of the line table. The part number is frozen and wider than the rest, unless an entry says otherwise. */
-export const columns = (
-  ...entries: (LineField | [key: string, name: string, otherwise?: Partial<DslColumn>])[]
-): DslColumn[] =>
-  entries.map((entry) => {
-    const [key, name, otherwise] = typeof entry === 'string' ? [entry, lineFields[entry]] : entry;
-    const frozen = key === 'PartNo';
-    return { name, key, show: true, fixed: frozen, width: frozen ? 150 : 100, ...otherwise };
-  });
-
-/** Most columns of the sales documents, from the part to what it cost. */
-export const salesLines = [
-  'SiYin',
-  'PartNo',
-  'Brand',
-  'Pack',
-  'DC',
-  'Qty',
-  'HasSentQty',
-  'realStockQty',
-  'NeedQty',
-  'UPNoTax',
-  'UPNoShowTax',
-  'UPIncludeTax',
-  'Amount',
-  'InPrice',
-  'RMBYuJiProfit',
-  'RMBYuJiProfitPercent',
-  'SPQ',
-  'LT',
-  'DeliveryDate',
-  'RealUPNoTax',
-  'RealUPIncludeTax',
-  'YongJinFenTanPrice',
-  'YongJinAmount',
-  'InPurchaserID',
-  'COO',
-  'CusPONO',
-  'Descr',
-  'InCurrencyID',
-  'InExchangeRate',
-  'InTax',
-] as const;
-
-type HeadEntry = HeadField | [key: string, name: string, component: FieldComponent, value?: string];
+type HeadEntry =
+  | HeadField
+  | [key: HeadField, name: string]
+  | [key: string, name: string, component: FieldComponent, value?: string];
 
 const fields =
   (fixed: boolean) =>
   (...entries: HeadEntry[]): DslField[] =>
     entries.map((entry) => {
-      const [key, name, component, value] =
-        typeof entry === 'string' ? [entry, ...headFields[entry], undefined] : entry;
+      const [key, ...own] = typeof entry === 'string' ? [entry] : entry;
+      const [usualName, usualComponent] = headFields[key as HeadField] ?? [];
+      const [name = usualName, component = usualComponent, value] = own;
       return { name, key, show: true, fixed, component, ...needs[key], ...(value && { value }) };
     });
 
@@ -108,6 +79,3 @@ const fields =
 export const atOnce = fields(true);
 /** Head fields that wait behind "更多". */
 export const folded = fields(false);
-
-/** A form leaves the number to the server. */
-export const newNumber = (name: string): HeadEntry => ['PENO', name, 'text', '自动生成单号'];

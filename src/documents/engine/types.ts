@@ -31,14 +31,8 @@ export interface DocumentList extends BillList {
 export interface ListDefinition<Key extends string = string> {
   handler: ListHandler;
   list: DocumentList;
-  criteria: {
-    /** Label of the criteria store. */
-    store: string;
-    /** In the order in which they are sent. */
-    defaults: Readonly<Record<Key, Criterion>>;
-    /** Where a criterion starts otherwise until the first reset. */
-    first?: Criteria;
-  };
+  /** With their defaults, in the order in which they are sent. */
+  criteria: Readonly<Record<Key, Criterion>>;
   /** A cell names one of the criteria. */
   drawer: Drawer<NoInfer<Key>>;
 }
@@ -67,7 +61,7 @@ export interface DocumentType extends Pick<
   DocumentDefinition,
   'BillPage' | 'list' | 'tabs' | 'summed' | 'shipTo'
 > {
-  criteria: { defaults: Criteria };
+  criteria: Criteria;
   layout: Layout;
   requests: Record<'list' | 'lines' | 'totals', ListRequest> & {
     view: NonNullable<DocumentDefinition['view']>;

@@ -8,7 +8,8 @@ import {
 import { alone, matchModes, opposites } from '@/components/list/filters/toggles';
 import * as criteria from '@/documents/engine/criteria';
 import { defineDocument } from '@/documents/engine/defineDocument';
-import { atOnce, columns, folded, newNumber } from '@/documents/engine/fields';
+import { columns } from '@/documents/engine/columns';
+import { atOnce, folded } from '@/documents/engine/fields';
 
 export default defineDocument({
   BillPage: 'RuKu',
@@ -20,25 +21,19 @@ export default defineDocument({
     page: 'RuKuBillCh',
     create: 'RuKuBillForm',
     takesCriteria: true,
-    lineCard: { fields: ['PartNo', 'Brand', 'ReceiveQty', 'Amount'] },
+    quantity: 'ReceiveQty',
   },
   criteria: {
-    store: 'RuKuFilter',
-    defaults: {
-      ...criteria.otherParties,
-      ...criteria.common,
-      ...criteria.brandAndPackage,
-      ...criteria.billDates,
-      RuKu_PENO: '出货单',
-      RuKu_PEDate: '出货单',
-      ...criteria.numberAndRemark,
-      ...criteria.ownerAndCompany('OwnerID', 'CompanyID'),
-      ...criteria.off('noduizhang', 'duizhang', 'nofukuan', 'fukuan', 'notuihuo', 'istuihuo'),
-      ...criteria.off('onlyself', 'nochuhuodan', 'chuhuodan'),
-      leftlike: true,
-      nolike: false,
-      ...criteria.more,
-    },
+    ...criteria.beginning,
+    ...criteria.brandAndPackage,
+    ...criteria.billDates,
+    ...criteria.shipment,
+    ...criteria.numberAndRemark,
+    ...criteria.ownerAndCompany('OwnerID', 'CompanyID'),
+    ...criteria.off('noduizhang', 'duizhang', 'nofukuan', 'fukuan', 'notuihuo', 'istuihuo'),
+    ...criteria.off('onlyself', 'nochuhuodan', 'chuhuodan'),
+    ...criteria.matchModes,
+    ...criteria.more,
   },
   drawer: {
     sqliteName: 'RuKuState',
@@ -106,10 +101,10 @@ export default defineDocument({
     ),
     head: [
       ...atOnce(
-        ['CompanyName', '供应商名称', 'jump'],
-        newNumber('入库单号'),
-        ['PEDate', '入库日期', 'date'],
-        ['OwnerID_text', '采购员', 'select'],
+        ['CompanyName', '供应商名称'],
+        ['PENO', '入库单号'],
+        ['PEDate', '入库日期'],
+        ['OwnerID_text', '采购员'],
         'Tax_text',
         'DeliveryFeeBy_text',
       ),

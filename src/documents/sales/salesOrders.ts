@@ -9,7 +9,8 @@ import {
 import { alone, matchModes } from '@/components/list/filters/toggles';
 import * as criteria from '@/documents/engine/criteria';
 import { defineDocument } from '@/documents/engine/defineDocument';
-import { atOnce, columns, folded, newNumber, salesLines } from '@/documents/engine/fields';
+import { columns, salesLines } from '@/documents/engine/columns';
+import { atOnce, folded } from '@/documents/engine/fields';
 
 export default defineDocument({
   BillPage: 'XiaoShou',
@@ -22,25 +23,19 @@ export default defineDocument({
     create: 'XiaoShouBillForm',
     takesCriteria: true,
     totals: { except: ['bus'] },
-    lineCard: { fields: ['PartNo', 'Brand', 'Qty', 'Amount'] },
+    quantity: 'Qty',
   },
   criteria: {
-    store: 'XiaoShouFilter',
-    defaults: {
-      ...criteria.otherParties,
-      ...criteria.common,
-      ...criteria.brandAndPackage,
-      ...criteria.billDates,
-      RuKu_PENO: '出货单',
-      RuKu_PEDate: '出货单',
-      ...criteria.numberAndRemark,
-      ...criteria.ownerAndCompany(),
-      ...criteria.off('nochuhuo', 'havestock', 'havestock_part', 'onlyself'),
-      ...criteria.off('noxstuihuo', 'isxstuihuo', 'chuhuo', 'chuhuo_part'),
-      leftlike: true,
-      nolike: false,
-      ...criteria.more,
-    },
+    ...criteria.beginning,
+    ...criteria.brandAndPackage,
+    ...criteria.billDates,
+    ...criteria.shipment,
+    ...criteria.numberAndRemark,
+    ...criteria.ownerAndCompany(),
+    ...criteria.off('nochuhuo', 'havestock', 'havestock_part', 'onlyself'),
+    ...criteria.off('noxstuihuo', 'isxstuihuo', 'chuhuo', 'chuhuo_part'),
+    ...criteria.matchModes,
+    ...criteria.more,
   },
   drawer: {
     sqliteName: 'XiaoShouState',
@@ -72,9 +67,9 @@ export default defineDocument({
     columns: columns('ProductID', 'MaterialNO', ...salesLines),
     head: [
       ...atOnce(
-        ['CompanyName', '客户名称', 'jump'],
-        newNumber('销售单号'),
-        ['PEDate', '订单日期', 'date'],
+        'CompanyName',
+        ['PENO', '销售单号'],
+        ['PEDate', '订单日期'],
         'OwnerID_text',
         'Tax_text',
         'SubTotalAddTax',
@@ -91,9 +86,9 @@ export default defineDocument({
         'TaiTouID_text',
         'PayMethod',
         'Descr',
-        ['VenPONO', '客户订单号', 'input'],
+        ['VenPONO', '客户订单号'],
         'Source',
-        ['WareHouse', '出货仓', 'select'],
+        ['WareHouse', '出货仓'],
       ),
     ],
   },

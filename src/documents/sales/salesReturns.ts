@@ -7,7 +7,8 @@ import {
 import { alone, matchModes, opposites } from '@/components/list/filters/toggles';
 import * as criteria from '@/documents/engine/criteria';
 import { defineDocument } from '@/documents/engine/defineDocument';
-import { atOnce, columns, folded, newNumber } from '@/documents/engine/fields';
+import { goodsColumns } from '@/documents/engine/columns';
+import { atOnce, folded } from '@/documents/engine/fields';
 
 export default defineDocument({
   BillPage: 'XSTuiHuo',
@@ -19,21 +20,15 @@ export default defineDocument({
     page: 'XSTuiHuoBillCh',
   },
   criteria: {
-    store: 'XSTuiHuoFilter',
-    defaults: {
-      ...criteria.otherParties,
-      ...criteria.common,
-      ...criteria.brandAndPackage,
-      ...criteria.billDates,
-      RuKu_PENO: '出货单',
-      RuKu_PEDate: '出货单',
-      ...criteria.numberAndRemark,
-      ...criteria.ownerAndCompany(),
-      leftlike: true,
-      nolike: false,
-      ...criteria.off('onlyself', 'islock', 'isnolock'),
-      ...criteria.more,
-    },
+    ...criteria.beginning,
+    ...criteria.brandAndPackage,
+    ...criteria.billDates,
+    ...criteria.shipment,
+    ...criteria.numberAndRemark,
+    ...criteria.ownerAndCompany(),
+    ...criteria.matchModes,
+    ...criteria.off('onlyself', 'islock', 'isnolock'),
+    ...criteria.more,
   },
   drawer: {
     sqliteName: 'XSTuiHuoState',
@@ -54,12 +49,12 @@ export default defineDocument({
   },
   layout: {
     prefix: 'XSTuiHuoBILL',
-    columns: columns('PartNo', 'Brand', 'Pack', ['UPNoTax', '单价'], ['Qty', '数量'], ['Amount', '金额']),
+    columns: goodsColumns,
     head: [
       ...atOnce(
-        ['CompanyName', '客户名称', 'jump'],
-        newNumber('退货单号'),
-        ['PEDate', '退货日期', 'date'],
+        'CompanyName',
+        ['PENO', '退货单号'],
+        ['PEDate', '退货日期'],
         'OwnerID_text',
         'PingTaiID_text',
         'Tax_text',
@@ -67,12 +62,12 @@ export default defineDocument({
       ...folded(
         'DeliveryFeeBy_text',
         'KuaiDiCompanyID',
-        ['ReceiveDate', '到货日期', 'date'],
+        ['ReceiveDate', '到货日期'],
         ['UserId_text', '制单人', 'select'],
         'CurrencyID',
         'ExchangeRate',
         'DeliveryAddress',
-        ['PayMoneyDate', '应退款日期', 'date'],
+        ['PayMoneyDate', '应退款日期'],
         'TaiTouID_text',
         'PayMethod',
         'KuaiDiBillNO',

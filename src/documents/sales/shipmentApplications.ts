@@ -7,7 +7,8 @@ import {
 import { alone, matchModes, opposites } from '@/components/list/filters/toggles';
 import * as criteria from '@/documents/engine/criteria';
 import { defineDocument } from '@/documents/engine/defineDocument';
-import { atOnce, columns, folded, newNumber } from '@/documents/engine/fields';
+import { columns } from '@/documents/engine/columns';
+import { atOnce, folded } from '@/documents/engine/fields';
 
 export default defineDocument({
   BillPage: 'ChuHuo',
@@ -18,23 +19,18 @@ export default defineDocument({
     word: '出货申请',
     page: 'ChuHuoBillCh',
     create: 'ChuHuoBillForm',
-    lineCard: { fields: ['PartNo', 'Brand', 'Qty', 'Amount'] },
+    quantity: 'Qty',
   },
   criteria: {
-    store: 'ChuHuoFilter',
-    defaults: {
-      ...criteria.otherParties,
-      leftlike: 'on',
-      ...criteria.common,
-      ...criteria.brandAndPackage,
-      ...criteria.billDates,
-      RuKu_PENO: '申请单',
-      ...criteria.numberAndRemark,
-      ...criteria.ownerAndCompany(),
-      ...criteria.off('nochuhuodan', 'chuhuodan', 'onlyself', 'onlyselfSendUser'),
-      ...criteria.off('isshenhe', 'isnoshenhe', 'isbeihuo', 'isnobeihuo', 'nolike'),
-      ...criteria.more,
-    },
+    ...criteria.matchedLeft,
+    ...criteria.brandAndPackage,
+    ...criteria.billDates,
+    RuKu_PENO: '申请单',
+    ...criteria.numberAndRemark,
+    ...criteria.ownerAndCompany(),
+    ...criteria.off('nochuhuodan', 'chuhuodan', 'onlyself', 'onlyselfSendUser'),
+    ...criteria.off('isshenhe', 'isnoshenhe', 'isbeihuo', 'isnobeihuo', 'nolike'),
+    ...criteria.more,
   },
   drawer: {
     sqliteName: 'ChuHuoState',
@@ -101,9 +97,9 @@ export default defineDocument({
     ),
     head: [
       ...atOnce(
-        ['CompanyName', '客户名称', 'jump'],
-        newNumber('出货单号'),
-        ['PEDate', '出货日期', 'date'],
+        'CompanyName',
+        ['PENO', '出货单号'],
+        ['PEDate', '出货日期'],
         'OwnerID_text',
         'PingTaiID_text',
       ),
@@ -122,9 +118,9 @@ export default defineDocument({
         'TaiTouID_text',
         'PayMethod',
         'Descr',
-        ['PayMoneyDate', '应收日期', 'date'],
+        ['PayMoneyDate', '应收日期'],
         'Source',
-        ['WareHouse', '出货仓', 'select'],
+        ['WareHouse', '出货仓'],
       ),
     ],
   },

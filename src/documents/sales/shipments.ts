@@ -8,7 +8,8 @@ import { matchModes, opposites } from '@/components/list/filters/toggles';
 import type { Criteria } from '@/components/list/criteria';
 import * as criteria from '@/documents/engine/criteria';
 import { defineDocument } from '@/documents/engine/defineDocument';
-import { atOnce, columns, folded, newNumber, salesLines } from '@/documents/engine/fields';
+import { columns, salesLines } from '@/documents/engine/columns';
+import { atOnce, folded } from '@/documents/engine/fields';
 import { shipmentAddress } from '../page/requests';
 import {
   departments,
@@ -41,23 +42,17 @@ export default defineDocument({
     takesCriteria: true,
   },
   criteria: {
-    store: 'TabChuHuoDanFilter',
-    defaults: {
-      ...criteria.otherParties,
-      ...criteria.common,
-      ...criteria.brandAndPackage,
-      ...criteria.billDates,
-      ...criteria.numberAndRemark,
-      ...criteria.ownerAndCompany(),
-      ...criteria.off('shoukuan', 'noshoukuan', 'noyushoukuan', 'yushoukuan'),
-      ...criteria.off('noxsfapiao', 'xsfapiao', 'noxstuihuo', 'isxstuihuo'),
-      leftlike: true,
-      nolike: false,
-      ...criteria.more,
-      HeHuoRen: '',
-      HeHuo: '',
-    },
-    first: { PayMoneyDate: ',' },
+    ...criteria.beginning,
+    ...criteria.brandAndPackage,
+    ...criteria.billDates,
+    ...criteria.numberAndRemark,
+    ...criteria.ownerAndCompany(),
+    ...criteria.off('shoukuan', 'noshoukuan', 'noyushoukuan', 'yushoukuan'),
+    ...criteria.off('noxsfapiao', 'xsfapiao', 'noxstuihuo', 'isxstuihuo'),
+    ...criteria.matchModes,
+    ...criteria.more,
+    HeHuoRen: '',
+    HeHuo: '',
   },
   drawer: {
     sqliteName: 'ChuHuoDanState',
@@ -147,9 +142,9 @@ export default defineDocument({
     columns: columns('ProductID', 'MaterialNO', 'HeHuo', ...salesLines),
     head: [
       ...atOnce(
-        ['CompanyName', '客户名称', 'jump'],
-        newNumber('出货单号'),
-        ['PEDate', '出货日期', 'date'],
+        'CompanyName',
+        ['PENO', '出货单号'],
+        ['PEDate', '出货日期'],
         'OwnerID_text',
         'Tax_text',
         'SubTotalAddTax',
@@ -161,7 +156,7 @@ export default defineDocument({
         'CurrencyID',
         'ExchangeRate',
         'DeliveryAddress',
-        ['PayMoneyDate', '应收日期', 'date'],
+        ['PayMoneyDate', '应收日期'],
         'TaiTouID_text',
         'PayMethod',
         'KuaiDiBillNO',
