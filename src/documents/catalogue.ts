@@ -9,12 +9,30 @@ import type { DocumentListProps, DocumentType } from './engine/types';
 
 /** The document types of the app, each in a file of its own that is loaded when it is first needed. */
 const documentTypes: Partial<Record<BillPage, () => Promise<{ default: DocumentType }>>> = {
+  BaoJiaDan: () => import('./sales/quotations'),
+  BGDan: () => import('./purchasing/customsDeclarations'),
+  BGRuKu: () => import('./purchasing/customsReceipts'),
   CaiGouDD: () => import('./purchasing/purchaseOrders'),
+  CGFaPiao: () => import('./purchasing/purchaseInvoices'),
+  CGYongJin: () => import('./purchasing/purchaseCommissions'),
   ChuHuo: () => import('./sales/shipmentApplications'),
   ChuHuoDan: () => import('./sales/shipments'),
+  JGChuKu: () => import('./processing/processingIssues'),
+  JGDingDan: () => import('./processing/processingOrders'),
+  JGRuKu: () => import('./processing/processingReceipts'),
+  KaiDan: () => import('./sales/virtualOrders'),
   RuKu: () => import('./purchasing/goodsReceipts'),
+  RuKuTZ: () => import('./purchasing/receiptNotices'),
+  TuiHuo: () => import('./purchasing/purchaseReturns'),
+  TuiHuoSQ: () => import('./purchasing/purchaseReturnApplications'),
+  VenQuote: () => import('./purchasing/supplierQuotations'),
   XiaoShou: () => import('./sales/salesOrders'),
+  XSFaPiao: () => import('./sales/salesInvoices'),
   XSTuiHuo: () => import('./sales/salesReturns'),
+  XSTuiHuoSQ: () => import('./sales/salesReturnApplications'),
+  XSYongJin: () => import('./sales/salesCommissions'),
+  YangPin: () => import('./sales/sampleOrders'),
+  ZhiJian: () => import('./purchasing/qualityChecks'),
 };
 
 /** Loads a document type by the server's code: its requests, layout and pages. */

@@ -68,6 +68,12 @@ export const partners = optionsOf(GetHeHuoSelect, 'Name');
 export const currencies = optionsOf(GetCurrencyIDSelect, 'Name', 'PurRate');
 /** An invoice type with its tax rate. */
 export const taxTypes = optionsOf(GetTaxTypeSelect, 'Descr', 'ShowTax');
+/** An invoice type by its name alone. */
+export const taxNames = optionsOf(GetTaxTypeSelect, 'Descr');
+export const areas = optionsOf(GetCusVenAreaSelect, 'Name');
+export const supplierTypes = optionsOf(GetSupVenTypeSelect, 'Name');
+/** How much an enquiry matters. */
+export const importances = optionsOf(GetImpValueFSelect, 'Name');
 /** The line fields that a document type can be searched by. */
 export const searchFields = (BillPage: string) =>
   optionsOf(() => GetConfigSearch({ Query: { BillPage } }), 'text');

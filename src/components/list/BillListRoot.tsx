@@ -28,7 +28,8 @@ export interface BillList {
   documentCard?: CardLayout;
   /** The card of a document's lines: title, number and amount, and the fields of each line. */
   lineCard?: CardLayout;
-  /** Which quantity that card shows between brand and amount. */
+  /** Which amount the first of these cards shows, and which quantity the second. */
+  amount?: string;
   quantity?: string;
   /** Makes the cards of the lines, where they aren't one for each document number. */
   groups?: (rows: Row[]) => LineGroup[];
@@ -46,13 +47,13 @@ interface BillListRootProps extends BillList {
   isNeedStatistics?: boolean;
 }
 
-const defaultDocumentCard: CardLayout = {
-  top: ['CompanyName', 'PEDate', 'SubTotalAddTax'],
+const defaultDocumentCard = (amount: string): CardLayout => ({
+  top: ['CompanyName', 'PEDate', amount],
   fields: [
     { name: '单号:', key: 'PENO' },
     { name: '业务员:', key: 'OwnerID' },
   ],
-};
+});
 const defaultLineCard = (quantity: string): CardLayout => ({
   top: ['CompanyName', 'PENO', 'SubTotalAddTax'],
   fields: ['PartNo', 'Brand', quantity, 'Amount'],
@@ -67,6 +68,7 @@ export function BillListRoot({
   docTitle = word && `${word}单`,
   documentCard,
   lineCard,
+  amount = 'SubTotalAddTax',
   quantity = 'HasSentQty',
   groups = filterMxDate,
   only,
@@ -104,10 +106,10 @@ export function BillListRoot({
   }, [page, word, docTitle]);
   const layouts = useMemo(
     () => ({
-      document: { ...defaultDocumentCard, ...documentCard },
+      document: { ...defaultDocumentCard(amount), ...documentCard },
       lines: { ...defaultLineCard(quantity), ...lineCard },
     }),
-    [documentCard, lineCard, quantity],
+    [documentCard, lineCard, amount, quantity],
   );
 
   if (only === 'documents')

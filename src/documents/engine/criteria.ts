@@ -43,6 +43,7 @@ export const brandAndPackage = {
 };
 export const billDates = { StartBillDate: '', EndBillDate: '' };
 export const shipment = { RuKu_PENO: '出货单', RuKu_PEDate: '出货单' };
+export const bank = { BankID: '', BankID_text: '' };
 export const numberAndRemark = { PENO: '', Descr: '' };
 
 /** The field codes are empty in some types, "OwnerID" and "CompanyID" in others. */

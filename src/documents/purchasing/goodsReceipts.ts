@@ -1,15 +1,18 @@
 import {
+  alone,
+  atOnce,
+  columns,
+  criteria,
+  defineDocument,
   FilterBrand,
   FilterDateSelect,
   FilterOwner,
   FilterPENO,
   FilterTypeSuper,
-} from '@/components/list/filters/presets';
-import { alone, matchModes, opposites } from '@/components/list/filters/toggles';
-import * as criteria from '@/documents/engine/criteria';
-import { defineDocument } from '@/documents/engine/defineDocument';
-import { columns } from '@/documents/engine/columns';
-import { atOnce, folded } from '@/documents/engine/fields';
+  folded,
+  matchModes,
+  opposites,
+} from '../engine';
 
 export default defineDocument({
   BillPage: 'RuKu',

@@ -1,15 +1,45 @@
 import {
+  alone,
+  atOnce,
+  criteria,
+  defineDocument,
   FilterBrand,
   FilterDateSelect,
   FilterOwner,
   FilterPENO,
   FilterTypeSuper,
-} from '@/components/list/filters/presets';
-import { alone, matchModes, opposites } from '@/components/list/filters/toggles';
-import * as criteria from '@/documents/engine/criteria';
-import { defineDocument } from '@/documents/engine/defineDocument';
-import { orderColumns } from '@/documents/engine/columns';
-import { atOnce, folded } from '@/documents/engine/fields';
+  folded,
+  matchModes,
+  opposites,
+  orderColumns,
+} from '../engine';
+
+export const orderCriteria = {
+  ...criteria.matchedLeft,
+  ...criteria.brandAndPackage,
+  ...criteria.billDates,
+  ...criteria.shipment,
+  ...criteria.numberAndRemark,
+  ...criteria.ownerAndCompany(),
+  ...criteria.off('noruku', 'ruku', 'nofksq', 'fksq', 'onlyself', 'chaoqi', 'yufukuan', 'notyufukuan'),
+  ...criteria.more,
+};
+
+export const orderToggles = [
+  ...opposites(['未入库', 'noruku'], ['已入库', 'ruku']),
+  ...opposites(['未申款', 'nofksq'], ['已申款', 'fksq']),
+  alone('仅自己', 'onlyself'),
+  alone('已超期', 'chaoqi'),
+  ...opposites(['已付定金', 'yufukuan'], ['未付定金', 'notyufukuan']),
+];
+
+export const orderFilter = [
+  FilterTypeSuper,
+  FilterBrand('CaiGouDD'),
+  FilterDateSelect,
+  FilterPENO,
+  FilterOwner,
+];
 
 export default defineDocument({
   BillPage: 'CaiGouDD',
@@ -23,36 +53,10 @@ export default defineDocument({
     takesCriteria: true,
     quantity: 'Qty',
   },
-  criteria: {
-    ...criteria.matchedLeft,
-    ...criteria.brandAndPackage,
-    ...criteria.billDates,
-    ...criteria.shipment,
-    ...criteria.numberAndRemark,
-    ...criteria.ownerAndCompany(),
-    ...criteria.off('noruku', 'ruku', 'nofksq', 'fksq', 'onlyself', 'chaoqi', 'yufukuan', 'notyufukuan'),
-    ...criteria.more,
-  },
+  criteria: orderCriteria,
   drawer: {
     sqliteName: 'CaiGouDDState',
-    blocks: [
-      {
-        kind: 'toggles',
-        chips: [
-          ...opposites(['未入库', 'noruku'], ['已入库', 'ruku']),
-          ...opposites(['未申款', 'nofksq'], ['已申款', 'fksq']),
-          alone('仅自己', 'onlyself'),
-          alone('已超期', 'chaoqi'),
-          ...opposites(['已付定金', 'yufukuan'], ['未付定金', 'notyufukuan']),
-        ],
-        boxes: matchModes,
-      },
-      FilterTypeSuper,
-      FilterBrand('CaiGouDD'),
-      FilterDateSelect,
-      FilterPENO,
-      FilterOwner,
-    ],
+    blocks: [{ kind: 'toggles', chips: orderToggles, boxes: matchModes }, ...orderFilter],
   },
   layout: {
     prefix: 'CaiGouDD',

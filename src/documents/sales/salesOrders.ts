@@ -1,16 +1,63 @@
 import {
+  alone,
+  atOnce,
+  columns,
+  criteria,
+  defineDocument,
   FilterBrand,
   FilterDateSelect,
   FilterDepartment,
   FilterOwner,
   FilterPENO,
   FilterTypeCustomer,
-} from '@/components/list/filters/presets';
-import { alone, matchModes } from '@/components/list/filters/toggles';
-import * as criteria from '@/documents/engine/criteria';
-import { defineDocument } from '@/documents/engine/defineDocument';
-import { columns, salesLines } from '@/documents/engine/columns';
-import { atOnce, folded } from '@/documents/engine/fields';
+  folded,
+  matchModes,
+  opposites,
+  salesLines,
+} from '../engine';
+
+const [notShipped, shipped] = opposites(['未出货', 'nochuhuo'], ['已出货', 'chuhuo']);
+
+export const orderToggles = [
+  notShipped,
+  alone('已到货', 'havestock'),
+  alone('部分到', 'havestock_part'),
+  alone('仅自己', 'onlyself'),
+  alone('未退货', 'noxstuihuo'),
+  alone('已退货', 'isxstuihuo'),
+  shipped,
+  alone('部分出', 'chuhuo_part'),
+];
+
+export const orderLayout = {
+  columns: columns('ProductID', 'MaterialNO', ...salesLines),
+  head: [
+    ...atOnce(
+      'CompanyName',
+      ['PENO', '销售单号'],
+      ['PEDate', '订单日期'],
+      'OwnerID_text',
+      'Tax_text',
+      'SubTotalAddTax',
+    ),
+    ...folded(
+      'DeliveryFeeBy_text',
+      'KuaiDiCompanyID',
+      'ContactID',
+      ['UserId_text', '制单人', 'select'],
+      'CurrencyID',
+      'ExchangeRate',
+      'KuaiDiBillNO',
+      'DeliveryAddress',
+      'TaiTouID_text',
+      'PayMethod',
+      'Descr',
+      ['VenPONO', '客户订单号'],
+      'Source',
+      ['WareHouse', '出货仓'],
+    ),
+  ],
+};
 
 export default defineDocument({
   BillPage: 'XiaoShou',
@@ -40,20 +87,7 @@ export default defineDocument({
   drawer: {
     sqliteName: 'XiaoShouState',
     blocks: [
-      {
-        kind: 'toggles',
-        chips: [
-          { label: '未出货', key: 'nochuhuo', clears: ['chuhuo'] },
-          alone('已到货', 'havestock'),
-          alone('部分到', 'havestock_part'),
-          alone('仅自己', 'onlyself'),
-          alone('未退货', 'noxstuihuo'),
-          alone('已退货', 'isxstuihuo'),
-          { label: '已出货', key: 'chuhuo', clears: ['nochuhuo'] },
-          alone('部分出', 'chuhuo_part'),
-        ],
-        boxes: matchModes,
-      },
+      { kind: 'toggles', chips: orderToggles, boxes: matchModes },
       FilterTypeCustomer,
       FilterBrand('XiaoShou'),
       FilterDateSelect,
@@ -62,36 +96,7 @@ export default defineDocument({
       FilterDepartment,
     ],
   },
-  layout: {
-    prefix: 'XiaoShouBILL',
-    columns: columns('ProductID', 'MaterialNO', ...salesLines),
-    head: [
-      ...atOnce(
-        'CompanyName',
-        ['PENO', '销售单号'],
-        ['PEDate', '订单日期'],
-        'OwnerID_text',
-        'Tax_text',
-        'SubTotalAddTax',
-      ),
-      ...folded(
-        'DeliveryFeeBy_text',
-        'KuaiDiCompanyID',
-        'ContactID',
-        ['UserId_text', '制单人', 'select'],
-        'CurrencyID',
-        'ExchangeRate',
-        'KuaiDiBillNO',
-        'DeliveryAddress',
-        'TaiTouID_text',
-        'PayMethod',
-        'Descr',
-        ['VenPONO', '客户订单号'],
-        'Source',
-        ['WareHouse', '出货仓'],
-      ),
-    ],
-  },
+  layout: { prefix: 'XiaoShouBILL', ...orderLayout },
   tabs: ['明细', '单据', '附件', '图片', '进度'],
   summed: true,
 });

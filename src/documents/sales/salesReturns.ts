@@ -1,14 +1,17 @@
 import {
+  alone,
+  atOnce,
+  criteria,
+  defineDocument,
   FilterDateSelect,
   FilterNumber,
   FilterOwner,
   FilterTypeCustomer,
-} from '@/components/list/filters/presets';
-import { alone, matchModes, opposites } from '@/components/list/filters/toggles';
-import * as criteria from '@/documents/engine/criteria';
-import { defineDocument } from '@/documents/engine/defineDocument';
-import { goodsColumns } from '@/documents/engine/columns';
-import { atOnce, folded } from '@/documents/engine/fields';
+  folded,
+  goodsColumns,
+  matchModes,
+  opposites,
+} from '../engine';
 
 export default defineDocument({
   BillPage: 'XSTuiHuo',

@@ -1,14 +1,17 @@
 import {
+  alone,
+  atOnce,
+  columns,
+  criteria,
+  defineDocument,
   FilterDateSelect,
   FilterOwner,
   FilterPENO,
   FilterTypeCustomer,
-} from '@/components/list/filters/presets';
-import { alone, matchModes, opposites } from '@/components/list/filters/toggles';
-import * as criteria from '@/documents/engine/criteria';
-import { defineDocument } from '@/documents/engine/defineDocument';
-import { columns } from '@/documents/engine/columns';
-import { atOnce, folded } from '@/documents/engine/fields';
+  folded,
+  matchModes,
+  opposites,
+} from '../engine';
 
 export default defineDocument({
   BillPage: 'ChuHuo',

@@ -1,15 +1,18 @@
 import {
+  atOnce,
+  columns,
+  criteria,
+  defineDocument,
   FilterBrand,
   FilterDateSelect,
   FilterPENO,
   FilterTypeCustomer,
-} from '@/components/list/filters/presets';
-import { matchModes, opposites } from '@/components/list/filters/toggles';
+  folded,
+  matchModes,
+  opposites,
+  salesLines,
+} from '../engine';
 import type { Criteria } from '@/components/list/criteria';
-import * as criteria from '@/documents/engine/criteria';
-import { defineDocument } from '@/documents/engine/defineDocument';
-import { columns, salesLines } from '@/documents/engine/columns';
-import { atOnce, folded } from '@/documents/engine/fields';
 import { shipmentAddress } from '../page/requests';
 import {
   departments,

@@ -1,9 +1,10 @@
 import { noHeader, page, takes } from '@/components/routes';
+import { documentList, documentPage } from '@/documents/catalogue';
 import type { BillParams } from '@/services/billPages';
 
 export const CommonScreen = [
-  page('KaiDan', '虚拟开单'),
-  page('KaiDanViewBill', '查看虚拟单据'),
+  page('KaiDan', '虚拟开单', documentList('KaiDan')),
+  page('KaiDanViewBill', '查看虚拟单据', documentPage('KaiDan')),
   page('StockQuery', '库存查询', noHeader),
   page('ProductQuery', '产品查询'),
   page('StockQueryViewBill', '查看库存单据', () => import('./StockRecord'), takes<BillParams>()),

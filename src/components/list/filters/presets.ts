@@ -52,6 +52,7 @@ export const FilterTypeCustomer = row(partNumber, customer);
 export const FilterNumber = row(billNumber);
 export const FilterPENO = row(billNumber, remark);
 
+export const FilterNumberAndBank = row(billNumber, { ...bank('请选择付款银行'), title: '付款银行' });
 export const FilterBankSelect = (title: string) => row({ ...bank(`请选择${title}`), title }, null);
 
 /** Two more fields of a line to search in. Only the label of the chosen field is kept: the server goes by it. */

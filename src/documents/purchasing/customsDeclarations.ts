@@ -1,0 +1,48 @@
+import {
+  criteria,
+  defineDocument,
+  FilterDateSelect,
+  FilterOwner,
+  FilterPENO,
+  goodsColumns,
+  opposites,
+  partNumber,
+  row,
+} from '../engine';
+
+import { broker, customsCard, customsHead } from './customs';
+
+export default defineDocument({
+  BillPage: 'BGDan',
+  handler: 'BGDan',
+  list: {
+    name: '报关单',
+    drawerName: 'BGDanBillBottomDrawer',
+    word: '报关',
+    page: 'BGDanBillCh',
+    create: 'BGDanBillForm',
+    documentCard: customsCard,
+    quantity: 'Qty',
+  },
+  criteria: {
+    ...criteria.matchedLeft,
+    ...criteria.billDates,
+    RuKu_PENO: '通知单',
+    ...criteria.numberAndRemark,
+    ...criteria.ownerAndCompany('OwnerID', 'CompanyID'),
+    ...criteria.off('noruku', 'ruku'),
+    ...criteria.more,
+  },
+  drawer: {
+    sqliteName: 'BGDanState',
+    blocks: [
+      { kind: 'toggles', chips: [...opposites(['未入库', 'noruku'], ['已入库', 'ruku'])] },
+      row(partNumber, broker),
+      FilterDateSelect,
+      FilterPENO,
+      FilterOwner,
+    ],
+  },
+  layout: { prefix: 'BGDanBILL', columns: goodsColumns, head: customsHead('费率\t（‰）') },
+  tabs: ['明细', '单据', '附件'],
+});

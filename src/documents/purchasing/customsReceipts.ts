@@ -1,0 +1,51 @@
+import {
+  criteria,
+  defineDocument,
+  FilterDateSelect,
+  FilterOwner,
+  FilterPENO,
+  folded,
+  goodsColumns,
+  partNumber,
+  row,
+} from '../engine';
+
+import { broker, customsCard, customsHead } from './customs';
+
+export default defineDocument({
+  BillPage: 'BGRuKu',
+  handler: 'BGRuKuDan',
+  list: {
+    name: '报关入库单',
+    drawerName: 'BGRuKuBillBottomDrawer',
+    word: '报关入库',
+    page: 'BGRuKuBillCh',
+    create: 'BGRuKuBillForm',
+    documentCard: customsCard,
+    quantity: 'Qty',
+  },
+  criteria: {
+    ...criteria.matchedLeft,
+    ...criteria.billDates,
+    RuKu_PENO: '通知单',
+    ...criteria.numberAndRemark,
+    ...criteria.ownerAndCompany('OwnerID', 'CompanyID'),
+    RuCang: '',
+    ...criteria.more,
+  },
+  drawer: {
+    blocks: [
+      row(partNumber),
+      row({ kind: 'text', key: 'RuCang', placeholder: '请输入入仓号' }, broker),
+      FilterDateSelect,
+      FilterPENO,
+      FilterOwner,
+    ],
+  },
+  layout: {
+    prefix: 'BGRuKuBILL',
+    columns: goodsColumns,
+    head: [...customsHead('费率（‰）'), ...folded('WareHouse')],
+  },
+  tabs: ['明细', '单据', '附件', '图片'],
+});

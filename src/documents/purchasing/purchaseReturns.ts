@@ -1,0 +1,85 @@
+import {
+  alone,
+  atOnce,
+  criteria,
+  defineDocument,
+  FilterDateSelect,
+  FilterOwner,
+  FilterPENO,
+  FilterTypeSuper,
+  folded,
+  goodsColumns,
+  matchModes,
+  opposites,
+} from '../engine';
+
+export default defineDocument({
+  BillPage: 'TuiHuo',
+  handler: 'TuiHuoDan',
+  list: {
+    name: '采购退货单',
+    drawerName: 'TuiHuoBottomDrawer',
+    word: '采购退货',
+    page: 'TuiHuoBillCh',
+    create: true,
+    documentCard: {
+      fields: [
+        { name: '客户名称:', key: 'CompanyName' },
+        { name: '业务员:', key: 'OwnerID' },
+      ],
+    },
+    quantity: 'ReceiveQty',
+  },
+  criteria: {
+    ...criteria.beginning,
+    ...criteria.brandAndPackage,
+    ...criteria.billDates,
+    RuKu_PENO: '通知单',
+    ...criteria.numberAndRemark,
+    ...criteria.ownerAndCompany('OwnerID', 'CompanyID'),
+    ...criteria.off('onlyself', 'islock', 'isnolock'),
+    ...criteria.matchModes,
+    ...criteria.more,
+  },
+  drawer: {
+    sqliteName: 'TuiHuoState',
+    blocks: [
+      {
+        kind: 'toggles',
+        chips: [alone('仅自己', 'onlyself'), ...opposites(['锁定', 'islock'], ['未锁定', 'isnolock'])],
+        boxes: matchModes,
+      },
+      FilterTypeSuper,
+      FilterDateSelect,
+      FilterPENO,
+      FilterOwner,
+    ],
+  },
+  layout: {
+    prefix: 'ENTERNOTIFYBILL',
+    columns: goodsColumns,
+    head: [
+      ...atOnce(
+        ['CompanyName', '供应商名称'],
+        ['PENO', '退货单号'],
+        ['PEDate', '退货日期'],
+        ['OwnerID_text', '采购员'],
+        'Tax_text',
+        'ReceiveDate',
+      ),
+      ...folded(
+        'UserId_text',
+        'CurrencyID',
+        'ExchangeRate',
+        'DeliveryAddress',
+        'PayMoneyDate',
+        'TaiTouID_text',
+        'PayMethod',
+        'Descr',
+        'ReturnReason',
+        'KuaiDiBillNO',
+      ),
+    ],
+  },
+  tabs: ['明细', '单据', '附件', '进度'],
+});

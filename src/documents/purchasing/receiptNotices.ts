@@ -1,0 +1,93 @@
+import {
+  alone,
+  atOnce,
+  criteria,
+  defineDocument,
+  FilterDateSelect,
+  FilterNumber,
+  FilterOwner,
+  FilterTypeSuper,
+  folded,
+  goodsColumns,
+  matchModes,
+  opposites,
+} from '../engine';
+
+export default defineDocument({
+  BillPage: 'RuKuTZ',
+  handler: 'RuKuTZDan',
+  list: {
+    name: '入库通知单',
+    drawerName: 'RuKuTZBillBottomDrawer',
+    word: '入库通知',
+    page: 'RuKuTZBillCh',
+    create: 'RuKuTZBillForm',
+    documentCard: {
+      top: ['CompanyName'],
+      fields: [
+        { name: '单号:', key: 'PENO' },
+        { name: '地址:', key: 'Address' },
+        { name: '配送方式:', key: 'DeliveryAddress' },
+      ],
+    },
+    quantity: 'ReceiveQty',
+  },
+  criteria: {
+    ...criteria.beginning,
+    ...criteria.billDates,
+    RuKu_PENO: '通知单',
+    ...criteria.numberAndRemark,
+    ...criteria.ownerAndCompany('OwnerID', 'CompanyID'),
+    ...criteria.off('nonahuo', 'nahuo', 'noruku', 'ruku', 'shansong'),
+    ...criteria.matchModes,
+    ...criteria.more,
+  },
+  drawer: {
+    sqliteName: 'RuKuTZState',
+    blocks: [
+      {
+        kind: 'toggles',
+        chips: [
+          ...opposites(['未拿', 'nonahuo'], ['已拿', 'nahuo']),
+          ...opposites(['未入库', 'noruku'], ['已入库', 'ruku']),
+          alone('仅快送', 'shansong'),
+        ],
+        boxes: matchModes,
+      },
+      FilterTypeSuper,
+      FilterDateSelect,
+      FilterNumber,
+      FilterOwner,
+    ],
+  },
+  layout: {
+    prefix: 'RuKuTZ',
+    columns: goodsColumns,
+    head: [
+      ...atOnce(
+        ['CompanyName', '供应商名称'],
+        ['PENO', '入库单号'],
+        ['PEDate', '入库日期'],
+        ['OwnerID_text', '采购员'],
+        'PingTaiID_text',
+        'Tax_text',
+      ),
+      ...folded(
+        'DeliveryFeeBy_text',
+        'KuaiDiCompanyID',
+        'ReceiveDate',
+        'UserId_text',
+        'CurrencyID',
+        'ExchangeRate',
+        'DeliveryAddress',
+        'PayMoneyDate',
+        'TaiTouID_text',
+        'PayMethod',
+        'KuaiDiBillNO',
+        'Descr',
+        'WareHouse',
+      ),
+    ],
+  },
+  tabs: ['明细', '单据', '附件', '图片'],
+});

@@ -1,0 +1,52 @@
+import {
+  criteria,
+  defineDocument,
+  FilterBrand,
+  FilterDateSelect,
+  FilterDepartment,
+  FilterOwner,
+  FilterPENO,
+  FilterTypeCustomer,
+} from '../engine';
+import { orderLayout, orderToggles } from './salesOrders';
+
+export default defineDocument({
+  BillPage: 'KaiDan',
+  handler: 'KaiDan',
+  list: {
+    name: '虚拟订单',
+    drawerName: 'KaiDanBillBottomDrawer',
+    word: '虚拟',
+    page: 'KaiDanViewBill',
+    create: true,
+    quantity: 'Qty',
+    totals: false,
+  },
+  criteria: {
+    ...criteria.matchedLeft,
+    leftlike: true,
+    ...criteria.brandAndPackage,
+    ...criteria.billDates,
+    ...criteria.shipment,
+    ...criteria.numberAndRemark,
+    ...criteria.ownerAndCompany(),
+    ...criteria.off('nochuhuo', 'havestock', 'havestock_part', 'onlyself'),
+    ...criteria.off('noxstuihuo', 'isxstuihuo', 'chuhuo', 'chuhuo_part'),
+    ...criteria.more,
+  },
+  drawer: {
+    sqliteName: 'KaiDanState',
+    resetKeepsRow: true,
+    blocks: [
+      { kind: 'toggles', chips: orderToggles },
+      FilterTypeCustomer,
+      FilterBrand('KaiDan'),
+      FilterDateSelect,
+      FilterPENO,
+      FilterOwner,
+      FilterDepartment,
+    ],
+  },
+  layout: { prefix: 'KaiDanBILL', ...orderLayout },
+  tabs: ['明细', '单据', '附件', '图片', '进度'],
+});
