@@ -112,6 +112,6 @@ test('a reset gives every field its default, and later edits leave each other al
   fireEvent.press(screen.getByText('仅自己'));
   fireEvent.press(screen.getByText('应用筛选'));
   expect(mockGoBack).toHaveBeenCalled();
-  const edits = { DetailFieldValue: 'NE555', CompanyName: '华芯', VendorID: 7, onlyself: true };
+  const edits = { DetailFieldValue: 'NE555', CompanyName: '华芯', VendorID: '7', onlyself: true };
   expect(apply).toHaveBeenCalledWith({ ...defaults, ...edits });
 });
