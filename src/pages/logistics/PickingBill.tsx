@@ -1,5 +1,5 @@
 import { BillHeaderHouQin } from '@/components/record/BillHeader';
-import { atOnce, columns } from '@/documents/engine/fields';
+import { atOnce, columns } from '@/documents/engine';
 import { BillTemplate, type BillActions } from '@/documents/page/BillTemplate';
 import shipments from '@/documents/sales/shipments';
 import { staffMayView } from './staffMayView';
@@ -7,9 +7,9 @@ import { staffMayView } from './staffMayView';
 /** The same for everybody: nobody arranges it. */
 const layout = {
   HeadDSLView: atOnce(
-    ['CompanyName', '客户名称', 'text'],
-    ['PENO', '单据单号', 'text'],
-    ['PEDate', '出货日期', 'text'],
+    'CompanyName',
+    ['PENO', '单据单号'],
+    ['PEDate', '出货日期'],
     'OwnerID_text',
     'UserId_text',
     'TaiTouID_text',
