@@ -156,7 +156,7 @@ test('a document that fails can be tried again, and keeps what it shows', async 
   await expect(page.getByText('加载失败，请重试')).toBeVisible();
   await page.getByRole('button', { name: '拍照上传' }).first().tap();
   await pickPhoto(page);
-  await expect(page.getByText('上传失败，请重试')).toBeVisible();
+  await expect(page.getByText('演练：未将对象引用设置到对象的实例。')).toBeVisible();
   await tab(page, '单据').tap();
   await expect(retry).toBeVisible();
   await expect(seen(page, number(order))).toBeVisible();

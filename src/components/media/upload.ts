@@ -9,11 +9,10 @@ import {
 } from '@/platform/mediaPicker';
 import { allows, askFor, openSystemSettings } from '@/platform/permissions';
 import { UploadForm } from '@/platform/UploadForm';
-import { ask, upload } from '@/services/ask';
+import { upload, write } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import type { BillPage } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
-import { SessionOver } from '@/services/session';
 
 export type { PickedAsset, PickedMedia };
 
@@ -64,16 +63,11 @@ export interface Upload {
   isOri?: boolean;
 }
 
-/** Uploads files to a document or to one of its lines. */
-export async function ErpUpload({
-  asset,
-  BillPage,
-  BillID,
-  PENO,
-  id = '0',
-  imageid = '',
-  isOri,
-}: Upload): Promise<unknown> {
+/** Uploads files to a document or to one of its lines. Gives nothing when that has failed, of which the user has been told. */
+export async function ErpUpload(
+  { asset, BillPage, BillID, PENO, id = '0', imageid = '', isOri }: Upload,
+  failure?: string,
+): Promise<object | undefined> {
   const body = new UploadForm();
   body.append('appCookie', 'true');
   body.append('BillPage', BillPage);
@@ -82,25 +76,21 @@ export async function ErpUpload({
   if (id !== '0') body.append('id', id);
   if (imageid !== '') body.append('imageid', imageid);
   for (const { uri, fileName } of asset) await body.appendFile('files', uri, fileName);
-  return Uploader_Files(body, isOri);
+  return Uploader_Files(body, isOri, failure);
 }
 
-export const Uploader_Files = (body: FormData, isOri = false): Promise<unknown> =>
-  ask(isOri ? ApiNext.Uploader_Stock_Ori : ApiNext.Uploader_Files, upload(body));
+export const Uploader_Files = (body: FormData, isOri = false, failure = '上传失败，请重试') =>
+  write(isOri ? ApiNext.Uploader_Stock_Ori : ApiNext.Uploader_Files, upload(body), failure);
 
 /** Asks for pictures, uploads them and says what became of that. */
 export const uploadPictures = (
   target: Omit<Upload, 'asset'>,
   done: () => void = () => undefined,
-  failure = '上传失败，请重试',
+  failure?: string,
 ): void =>
   UploadSelect(async (picked) => {
     if (!picked?.assets?.length || picked.didCancel || picked.errorCode) return;
-    try {
-      await ErpUpload({ ...target, asset: picked.assets });
-      $ShowToast({ type: 'success', text: '上传成功' });
-      done();
-    } catch (reason) {
-      if (!(reason instanceof SessionOver)) $ShowToast({ type: 'error', text: failure });
-    }
+    if (!(await ErpUpload({ ...target, asset: picked.assets }, failure))) return;
+    $ShowToast({ type: 'success', text: '上传成功' });
+    done();
   });
