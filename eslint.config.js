@@ -44,8 +44,8 @@ module.exports = [
     },
   },
   {
-    // The last two still have their own ways to the server.
-    files: ['src/services/**', '**/*.test.*', 'src/components/layout/**', 'src/documents/**'],
+    // The last one still has its own way to the server.
+    files: ['src/services/**', '**/*.test.*', 'src/components/layout/**'],
     rules: { 'no-restricted-imports': ['error', { paths: [rawTexts] }] },
   },
   {
