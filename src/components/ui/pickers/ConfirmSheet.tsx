@@ -1,8 +1,9 @@
 import { useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '../BottomSheet';
+import { WordButton } from '../Press';
 import { Text } from '../Text';
-import { AppColor, fontSizeMap, space } from '../theme';
+import { AppColor, space } from '../theme';
 
 interface ConfirmSheetProps<Choice> {
   title?: string;
@@ -24,15 +25,11 @@ export function ConfirmSheet<Choice>({
   return (
     <BottomSheet height={315} drag="nowhere" onClose={onClose}>
       <View style={styles.bar}>
-        <Pressable accessibilityRole="button" hitSlop={space.sm} onPress={onClose}>
-          <Text style={styles.cancel}>取消</Text>
-        </Pressable>
-        <Text numberOfLines={1} style={styles.title}>
+        <WordButton title="取消" tone="quiet" onPress={onClose} />
+        <Text kind="blockTitle" numberOfLines={1} style={styles.title}>
           {title}
         </Text>
-        <Pressable accessibilityRole="button" hitSlop={space.sm} onPress={() => onConfirm(choice)}>
-          <Text style={styles.confirm}>确定</Text>
-        </Pressable>
+        <WordButton title="确定" onPress={() => onConfirm(choice)} />
       </View>
       <View style={styles.wheels}>{children(choice, choose)}</View>
     </BottomSheet>
@@ -43,12 +40,10 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    padding: space.lg,
+    padding: space.sm,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: AppColor.LightGrey,
+    borderBottomColor: AppColor.borderColor,
   },
-  title: { flex: 1, textAlign: 'center', fontSize: fontSizeMap.md, fontWeight: 'bold' },
-  cancel: { fontSize: fontSizeMap.md, color: AppColor.Color6 },
-  confirm: { fontSize: fontSizeMap.md, fontWeight: 'bold', color: AppColor.MianColor },
+  title: { flex: 1, textAlign: 'center' },
   wheels: { flex: 1, justifyContent: 'center', paddingHorizontal: space.lg },
 });

@@ -4,7 +4,7 @@ import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { DateView } from '@/platform/pickers/DateView';
 import { MaterialPicker } from '@/platform/pickers/MaterialPicker';
 import { Text } from '../Text';
-import { AppColor, radius, space } from '../theme';
+import { AppColor, finger, radius, space } from '../theme';
 
 interface DatePickerProps {
   /** Milliseconds; now when absent. */
@@ -57,7 +57,8 @@ export function DatePickerAndroid({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', gap: space.sm },
   button: {
-    paddingVertical: space.sm,
+    justifyContent: 'center',
+    minHeight: finger,
     paddingHorizontal: space.md,
     borderRadius: radius.md,
     backgroundColor: AppColor.LightGreyBackground,

@@ -6,7 +6,7 @@ import { loadRegions, type RegionsIn } from '@/services/regions';
 import { BottomSheet } from '../BottomSheet';
 import { ChoiceList } from '../ChoiceList';
 import { Text } from '../Text';
-import { AppColor, fontSizeMap, space } from '../theme';
+import { AppColor, finger, space } from '../theme';
 
 interface PickerViewAddressProps {
   visible: boolean;
@@ -77,7 +77,12 @@ function Regions({ address, onChoose }: { address: readonly string[]; onChoose: 
             onPress={() => setLevel(depth)}
             style={[styles.tab, depth === level && styles.selected]}
           >
-            <Text numberOfLines={1} style={[styles.name, !names[depth] && styles.open]}>
+            <Text
+              kind="title"
+              numberOfLines={1}
+              strong={!!names[depth]}
+              tone={names[depth] ? 'plain' : 'blue'}
+            >
               {names[depth] ?? `请选择${title}`}
             </Text>
           </Pressable>
@@ -103,11 +108,15 @@ const styles = StyleSheet.create({
     gap: space.lg,
     paddingHorizontal: space.lg,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: AppColor.LightGrey,
+    borderBottomColor: AppColor.borderColor,
   },
-  tab: { flexShrink: 1, paddingVertical: space.sm, borderBottomWidth: 2, borderBottomColor: AppColor.TP },
+  tab: {
+    flexShrink: 1,
+    justifyContent: 'center',
+    minHeight: finger,
+    borderBottomWidth: 2,
+    borderBottomColor: AppColor.TP,
+  },
   selected: { borderBottomColor: AppColor.MianColor },
-  name: { fontSize: fontSizeMap.md, fontWeight: 'bold' },
-  open: { fontWeight: 'normal', color: AppColor.MianColor },
   chosen: { fontWeight: 'bold', color: AppColor.MianColor },
 });
