@@ -14,8 +14,8 @@ export const textCell =
   ({ row }) =>
     textOf(row[key]);
 
-/** Numbers as they are. Those of a column stand under each other, to be compared. */
-export const numberCells = (...keys: string[]): Record<string, CellRenderer> =>
+/** Texts at the right of their columns: numbers that are compared, or the currency before a price. */
+export const rightCells = (...keys: string[]): Record<string, CellRenderer> =>
   Object.fromEntries(
     keys.map((key) => [key, Object.assign(textCell(key), { alignSelf: 'flex-end' as const })]),
   );
@@ -111,10 +111,11 @@ export function buttonCell(
   isActive: (row: TableRow) => boolean = () => true,
 ): CellRenderer {
   return function ButtonCell({ row }) {
+    const active = isActive(row);
     return (
       <Pressable accessibilityRole="button" onPress={() => onPress(row)} style={styles.touch}>
-        <View style={[styles.button, isActive(row) && styles.activeButton]}>
-          <Text tone="white">{text}</Text>
+        <View style={[styles.button, active && styles.activeButton]}>
+          <Text tone={active ? 'white' : 'quiet'}>{text}</Text>
         </View>
       </Pressable>
     );
@@ -154,7 +155,7 @@ export function tickCell(key: string, onChange: (ticked: boolean, row: TableRow)
         style={styles.touch}
       >
         <View style={styles.tick}>
-          <Icon name="ion/checkmark" size={16} color={ticked ? AppColor.MianColor : AppColor.ColorW} />
+          {ticked && <Icon name="ion/checkmark" size={16} color={AppColor.MianColor} />}
         </View>
       </Pressable>
     );
@@ -186,6 +187,8 @@ const styles = StyleSheet.create({
   activeButton: { backgroundColor: AppColor.MianColor },
   tick: {
     alignSelf: 'flex-start',
+    width: 18,
+    height: 18,
     borderWidth: 1,
     borderColor: AppColor.ColorGrey,
     borderRadius: radius.sm,

@@ -28,6 +28,13 @@ export const createTableColumn = (columns: readonly DslColumn[], cells: CellsByK
       };
     });
 
+/** Columns that a page names itself. The first `frozen` ones keep their place at the left. */
+export const ownColumns = (
+  entries: readonly [key: string, name: string, width?: number][],
+  frozen = 0,
+): DslColumn[] =>
+  entries.map(([key, name, width = 100], place) => ({ key, name, width, show: true, fixed: place < frozen }));
+
 /** Columns that a table can't do without stand before those that the server keeps for it, and in place of theirs. */
 export const withOwnColumns = (own: readonly DslColumn[], kept: readonly DslColumn[]): DslColumn[] => [
   ...own,

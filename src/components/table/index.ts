@@ -1,7 +1,8 @@
 export { useSidewaysOffset as useTableOffset } from '@/platform/sideways';
 export * from './cells';
-export { createTableColumn, withOwnColumns, type CellsByKey } from './createTableColumn';
+export { createTableColumn, ownColumns, withOwnColumns, type CellsByKey } from './createTableColumn';
 export { PagedTable } from './PagedTable';
+export { ScrolledTable } from './ScrolledTable';
 export { Table } from './Table';
 export { TableLabel } from './TableLabel';
 export * from './tableProps';

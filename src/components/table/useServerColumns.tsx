@@ -1,45 +1,36 @@
-import { useCallback, useEffect, useState } from 'react';
 import { openPage } from '@/services/navigation';
 import { ClearSell, CustomColumns, SetCell } from '../layout';
 import type { DslColumn } from '../layout/layout';
-import { useNewest } from '../useNewest';
+import { useRecord } from '../record/useRecord';
 
 interface ServerColumns {
   /** Name of the table on the server. */
   tablename: string;
-  /** Reads the columns, as the table shows them. Keep it the same function. */
-  load: () => Promise<DslColumn[]>;
+  /** Reads the columns, as the table shows them. */
+  load: (tablename: string) => Promise<DslColumn[]>;
   /** The user has arranged them anew. */
   onSave?: (columns: DslColumn[]) => void;
 }
 
 /** The columns that the server keeps for a table. */
 export function useServerColumns({ tablename, load, onSave }: ServerColumns) {
-  const newest = useNewest();
-  const [shown, setShown] = useState<{ columns?: DslColumn[]; failed: boolean }>({ failed: false });
-  const show = useCallback((columns: DslColumn[]) => setShown({ columns, failed: false }), []);
-  const reload = useCallback(
-    () => newest(load, show, () => setShown((now) => ({ ...now, failed: true }))),
-    [newest, load, show],
-  );
-  useEffect(() => void reload(), [reload]);
-
+  const { content: columns, failed, reload, patch } = useRecord(tablename, load);
   const settings = () => (
     <CustomColumns
-      tableArr={shown.columns ?? []}
-      customGetCell={load}
-      saveDsl={async (columns) => {
-        await SetCell(tablename, columns);
-        show(columns);
-        onSave?.(columns);
+      tableArr={columns ?? []}
+      customGetCell={() => load(tablename)}
+      saveDsl={async (arranged) => {
+        await SetCell(tablename, arranged);
+        patch(() => arranged);
+        onSave?.(arranged);
       }}
       clearSell={async () => {
         await ClearSell(tablename);
-        const columns = await load();
-        show(columns);
-        return columns;
+        const former = await load(tablename);
+        patch(() => former);
+        return former;
       }}
     />
   );
-  return { ...shown, reload, openSettings: () => openPage('CustomTable', { component: settings }) };
+  return { columns, failed, reload, openSettings: () => openPage('CustomTable', { component: settings }) };
 }

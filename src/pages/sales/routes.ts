@@ -1,5 +1,6 @@
-import { addForm, noHeader, page } from '@/components/routes';
+import { addForm, noHeader, page, takes } from '@/components/routes';
 import { documentList, documentPage } from '@/documents/catalogue';
+import type { LineAllocationsParams } from './allocation/LineAllocations';
 
 export const ShopScreen = [
   page('XiaoShou', '销售订单', documentList('XiaoShou')),
@@ -25,8 +26,13 @@ export const ShopScreen = [
   page('ProfitCount', '利润统计'),
   page('XSYongJin', '销售佣金', documentList('XSYongJin')),
   page('XSYongJinBillCh', '销售佣金', documentPage('XSYongJin')),
-  page('DDFenPei', '订单分配'),
-  page('DDFenPeiCancel', '取消订单分配'),
+  page('DDFenPei', '订单分配', () => import('./allocation/Allocations')),
+  page(
+    'DDFenPeiCancel',
+    '取消订单分配',
+    () => import('./allocation/LineAllocations'),
+    takes<LineAllocationsParams>(),
+  ),
   page('Contacts', '名片夹'),
   page('ContactsDetail', '名片夹详情', noHeader),
   page('SalesmanRating', '业务员评级'),

@@ -10,7 +10,7 @@ import {
   copyCell,
   createTableColumn,
   linkCell,
-  numberCells,
+  rightCells,
   PagedTable,
   statusCell,
   useServerColumns,
@@ -60,7 +60,7 @@ const cells: CellsByKey = {
   操作: linkCell('回复', ({ id }) => openPage('CaiGouBJ_Reply', { BillID: textOf(id) })),
   PartNo: copyCell('PartNo', '型号已复制成功'),
   HuiFu: statusCell(({ HuiFu }) => statuses[textOf(HuiFu)]),
-  ...numberCells('Qty', 'TargetPrice', 'Tax', 'SPQ'),
+  ...rightCells('Qty', 'TargetPrice', 'Tax', 'SPQ'),
 };
 
 /** What has been answered is greyed. Some lines are not for the user's eyes. */
@@ -79,10 +79,7 @@ export default function Enquiries() {
     load: loadEnquiryColumns,
     onSave: keepCopy,
   });
-  const columns = useMemo(
-    () => kept && createTableColumn(withOwnColumns([replyColumn], kept), cells),
-    [kept],
-  );
+  const columns = useMemo(() => kept && createTableColumn(withOwnColumns(replyColumn, kept), cells), [kept]);
   return (
     <FilteredList
       name="采购报价"

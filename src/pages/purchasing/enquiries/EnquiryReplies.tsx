@@ -10,7 +10,7 @@ import {
   copyCell,
   createTableColumn,
   linkCell,
-  numberCells,
+  rightCells,
   PagedTable,
   type CellsByKey,
   type TableRow,
@@ -75,8 +75,19 @@ const cells: CellsByKey = {
   id: linkCell('发送', (row) => void send(row)),
   Supplier: ({ row }) => textOf(row.Supplier) || '--',
   PartNo: copyCell('PartNo', '型号已复制成功'),
-  ...numberCells(
-    ...['Qty', 'InPrice', 'InPriceTax', 'InPrice2', 'InPrice3', 'Amount', 'Tax', 'Profit', 'QuotePrice'],
+  ...rightCells(
+    ...[
+      'Qty',
+      'CurrencyID',
+      'InPrice',
+      'InPriceTax',
+      'InPrice2',
+      'InPrice3',
+      'Amount',
+      'Tax',
+      'Profit',
+      'QuotePrice',
+    ],
     ...['SPQ', 'MOQ'],
   ),
 };

@@ -1,18 +1,14 @@
 import { GetCell } from '@/components/layout';
 import type { DslColumn } from '@/components/layout/layout';
+import { ownColumns } from '@/components/table';
 import { readItem, setItem_Ls } from '@/services/storage';
 
-type Entry = [key: string, name: string, width?: number];
-
-const columns = (...entries: Entry[]): DslColumn[] =>
-  entries.map(([key, name, width = 100]) => ({ key, name, width, show: true, fixed: false }));
-
 /** Whatever columns the server sends: the form for a reply has no other entry. */
-export const replyColumn: DslColumn = { key: '操作', name: '操作', width: 60, show: true, fixed: true };
+export const replyColumn = ownColumns([['操作', '操作', 60]], 1);
 
-export const enquiryColumns: DslColumn[] = [
-  { key: 'PartNo', name: '型号', width: 120, show: true, fixed: true },
-  ...columns(
+export const enquiryColumns = ownColumns(
+  [
+    ['PartNo', '型号', 120],
     ['HuiFu', '回复状态', 120],
     ['Brand', '品牌', 120],
     ['Pack', '封装'],
@@ -33,8 +29,9 @@ export const enquiryColumns: DslColumn[] = [
     ['ImpValueF', '重要程度'],
     ['CreateTime', '时间'],
     ['CusType', '客户类型'],
-  ),
-];
+  ],
+  1,
+);
 
 export const enquiryTable = 'CaiGouBJ';
 const storedCopy = 'CGBJSTORETABLEDSL';
@@ -61,9 +58,9 @@ function likeOurs(sent: DslColumn[]): DslColumn[] {
 }
 
 /** A reply shows what a supplier offers. These columns live on the phone alone. */
-export const replyColumns: DslColumn[] = [
-  { key: 'id', name: '操作', width: 40, show: true, fixed: true },
-  ...columns(
+export const replyColumns = ownColumns(
+  [
+    ['id', '操作', 40],
     ['UserName', '回复人', 60],
     ['Supplier', '供应商', 120],
     ['Type', '品名', 80],
@@ -90,5 +87,6 @@ export const replyColumns: DslColumn[] = [
     ['CreateTime', '回复时间', 130],
     ['LevelCode', '评级代码', 80],
     ['CompanyType', '供应商类型', 80],
-  ),
-];
+  ],
+  1,
+);

@@ -1,0 +1,107 @@
+import { useMemo, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useRecord } from '@/components/record/useRecord';
+import {
+  createTableColumn,
+  ownColumns,
+  Table,
+  TableLabel,
+  tickCell,
+  useTable,
+  type TableRow,
+} from '@/components/table';
+import { Dialog } from '@/components/ui/Dialog';
+import { DialogCard } from '@/components/ui/DialogCard';
+import { EmptyState } from '@/components/ui/EmptyState';
+import { SearchBox } from '@/components/ui/SearchBox';
+import { edge } from '@/components/ui/theme';
+import { $ShowToast } from '@/services/events';
+import { GetBeiHuoSelect } from '@/services/options';
+import { recordsOf } from '@/services/rows';
+import { allocate } from './requests';
+
+const buyerColumns = ownColumns(
+  [
+    ['check', '', 70],
+    ['CompanyNo', '分支', 70],
+    ['Name', '采购员'],
+    ['UserNo', '编码', 80],
+  ],
+  1,
+);
+
+const loadBuyers = async (UserNo: string): Promise<TableRow[]> =>
+  recordsOf(await GetBeiHuoSelect(UserNo ? { Query: { UserNo } } : undefined));
+const none: TableRow[] = [];
+
+interface AllocationDialogProps {
+  /** What it still needs goes to one buyer. */
+  line: TableRow;
+  onClose: () => void;
+}
+
+export function AllocationDialog({ line, onClose }: AllocationDialogProps) {
+  const [text, setText] = useState('');
+  const [searched, setSearched] = useState('');
+  const [chosen, setChosen] = useState<unknown>();
+  const { content: buyers = none, failed, reload } = useRecord(searched, loadBuyers);
+
+  const rows = useMemo(
+    () => buyers.map((buyer) => ({ ...buyer, check: buyer.id === chosen })),
+    [buyers, chosen],
+  );
+  const columns = useMemo(
+    () =>
+      createTableColumn(buyerColumns, {
+        check: tickCell('check', (ticked, { id }) => setChosen(ticked ? id : undefined)),
+      }),
+    [],
+  );
+  const choose = (_: number, { id, check }: TableRow) => setChosen(check ? undefined : id);
+  const table = useTable(columns, rows, { onItemPress: choose });
+
+  const finish = async () => {
+    const buyer = rows.find(({ check }) => check);
+    if (!buyer) return $ShowToast({ type: 'warning', text: '请选择分配的采购员' });
+    if (await allocate(line, buyer)) {
+      $ShowToast({ type: 'success', text: '分配成功' });
+      onClose();
+    } else setChosen(undefined);
+  };
+  return (
+    <Dialog onClose={onClose}>
+      <Pressable tabIndex={-1} onPress={onClose} style={StyleSheet.absoluteFill} />
+      <DialogCard
+        title="订单分配"
+        buttons={[
+          { title: '取消', onPress: onClose },
+          { title: '分配', onPress: () => void finish() },
+        ]}
+      >
+        <SearchBox
+          value={text}
+          placeholder="请输入姓名或编码"
+          onChangeText={(typed) => {
+            setText(typed);
+            setSearched('');
+            setChosen(undefined);
+          }}
+          onSubmitEditing={() => setSearched(text.trim())}
+          style={styles.search}
+        />
+        <View style={styles.table}>
+          <TableLabel {...table} />
+          <ScrollView keyboardShouldPersistTaps="handled" style={styles.buyers}>
+            {failed ? <EmptyState onPress={() => void reload()} /> : <Table {...table} />}
+          </ScrollView>
+        </View>
+      </DialogCard>
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { marginBottom: edge.card },
+  table: { flexShrink: 1, marginHorizontal: -edge.inside, marginBottom: -edge.inside },
+  buyers: { flexGrow: 0, flexShrink: 1, height: 280 },
+});

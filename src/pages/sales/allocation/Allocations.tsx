@@ -1,0 +1,167 @@
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GetCell } from '@/components/layout';
+import type { DslColumn } from '@/components/layout/layout';
+import type { Criteria } from '@/components/list/criteria';
+import { FilteredList } from '@/components/list/FilteredList';
+import { billNumber, customer, FilterDateSelect, FilterOwner, row } from '@/components/list/filters/presets';
+import { alone, opposites } from '@/components/list/filters/toggles';
+import type { Drawer } from '@/components/list/filters/types';
+import { getParams } from '@/components/list/listRequest';
+import { usePages } from '@/components/list/usePages';
+import {
+  buttonCell,
+  createTableColumn,
+  rightCells,
+  ownColumns,
+  PagedTable,
+  useServerColumns,
+  withOwnColumns,
+  type TableRow,
+} from '@/components/table';
+import { EmptyState } from '@/components/ui/EmptyState';
+import { SearchBox } from '@/components/ui/SearchBox';
+import { AppColor, edge } from '@/components/ui/theme';
+import { useWritten } from '@/components/useWritten';
+import { ask } from '@/services/ask';
+import { $ShowToast } from '@/services/events';
+import { textOf } from '@/services/format';
+import { openPage } from '@/services/navigation';
+import { searchFields } from '@/services/options';
+import { AllocationDialog } from './AllocationDialog';
+import { allocationsOf, handler } from './requests';
+
+const criteria = {
+  BillDateType: 'all',
+  BillDateType_text: '所有日期',
+  DetailField_text: '型号',
+  DetailField: 'PartNo',
+  DetailFieldValue: '',
+  VendorID: '',
+  CompanyName: '',
+  StartBillDate: '',
+  EndBillDate: '',
+  PENO: '',
+  Descr: '',
+  DescrDetail: '',
+  BankID: '',
+  BankID_text: '',
+  OwnerType: '',
+  OwnerType_text: '拥有人',
+  OwnerTypeValue_text: '',
+  OwnerTypeValue: '',
+  CompanyType: '',
+  CompanyType_text: '按公司',
+  CompanyTypeValue_text: '',
+  CompanyTypeValue: '',
+  fenpei: false,
+  nofenpei: false,
+  onlyself: false,
+  searchData_More: '',
+};
+
+const drawer: Drawer<keyof typeof criteria> = {
+  sqliteName: 'DDFenPeiState',
+  blocks: [
+    {
+      kind: 'toggles',
+      chips: [...opposites(['仅未分配', 'nofenpei'], ['仅已分配', 'fenpei']), alone('仅自己', 'onlyself')],
+    },
+    row(
+      { kind: 'choice', key: 'DetailField_text', placeholder: '品牌', options: searchFields('FenPei') },
+      { kind: 'text', key: 'DetailFieldValue', placeholder: '请输入' },
+    ),
+    row(customer),
+    FilterDateSelect,
+    row(billNumber, { kind: 'text', key: 'DescrDetail', title: '销售备注', placeholder: '请输入销售备注' }),
+    FilterOwner,
+  ],
+};
+
+const actionColumn = ownColumns([['操作', '操作', 60]], 1);
+
+async function loadColumns(tablename: string): Promise<DslColumn[]> {
+  const kept = await GetCell(tablename);
+  if (!kept) throw new Error('No columns');
+  return kept;
+}
+
+/** Lines of sales orders, and how much of each a buyer still has to get. */
+export default function Allocations() {
+  const { columns, failed, reload, openSettings } = useServerColumns({
+    tablename: 'FenPei',
+    load: loadColumns,
+  });
+  return (
+    <FilteredList
+      name="客户"
+      drawerName="CusListBottomDrawer"
+      criteria={criteria}
+      drawer={drawer}
+      more={openSettings}
+    >
+      {(params) => {
+        if (columns) return <Lines params={params} kept={columns} />;
+        return failed ? <EmptyState onPress={() => void reload()} /> : <></>;
+      }}
+    </FilteredList>
+  );
+}
+
+/** Pieces are whole. */
+const arrange = (rows: TableRow[]) =>
+  rows.map((line) => ({ ...line, Qty: parseInt(textOf(line.Qty), 10) || 0 }));
+
+async function openAllocations({ id }: TableRow) {
+  const allocations = await allocationsOf(textOf(id)).catch(() => []);
+  if (allocations.length) openPage('DDFenPeiCancel', { id: textOf(id) });
+  else $ShowToast({ type: 'warning', text: '暂无可用分配' });
+}
+
+function Lines({ params, kept }: { params: Criteria; kept: DslColumn[] }) {
+  const [text, setText] = useState('');
+  /** In force until another one takes its place, or the box is emptied. */
+  const [searched, setSearched] = useState('');
+  const request = useCallback(
+    (pageindex: number) => {
+      const part = { DetailField_text: '型号', DetailField: 'PartNo', DetailFieldValue: searched };
+      return ask(`${handler}List_Detail`, {
+        query: { pageindex },
+        body: getParams(searched ? part : params),
+      });
+    },
+    [params, searched],
+  );
+  const pages = usePages(request, arrange);
+  useWritten(handler, pages.showFirst);
+
+  const [line, setLine] = useState<TableRow>();
+  const columns = useMemo(() => {
+    const open = (chosen: TableRow) =>
+      Number(chosen.NeedQty) <= 0 ? void openAllocations(chosen) : setLine(chosen);
+    return createTableColumn(withOwnColumns(actionColumn, kept), {
+      操作: buttonCell('分配', open, ({ NeedQty }) => Number(NeedQty) > 0),
+      ...rightCells('Qty', 'NeedQty'),
+    });
+  }, [kept]);
+  return (
+    <>
+      <PagedTable pages={pages} columns={columns}>
+        <View style={styles.search}>
+          <SearchBox
+            value={text}
+            placeholder="请输入型号"
+            onChangeText={(typed) => {
+              setText(typed);
+              if (!typed) setSearched('');
+            }}
+            onSubmitEditing={() => setSearched(text.trim())}
+          />
+        </View>
+      </PagedTable>
+      {line && <AllocationDialog line={line} onClose={() => setLine(undefined)} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ search: { padding: edge.card, backgroundColor: AppColor.ColorW } });

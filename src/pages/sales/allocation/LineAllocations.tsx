@@ -1,0 +1,60 @@
+import { useNavigation } from '@react-navigation/native';
+import { useMemo } from 'react';
+import { useRecord } from '@/components/record/useRecord';
+import {
+  buttonCell,
+  createTableColumn,
+  ownColumns,
+  ScrolledTable,
+  useTable,
+  type TableRow,
+} from '@/components/table';
+import { $ShowToast } from '@/services/events';
+import { usePageParams } from '@/services/navigation';
+import { allocationsOf, withdraw } from './requests';
+
+export interface LineAllocationsParams {
+  /** The line of a sales order. */
+  id: string;
+}
+
+const columns = ownColumns(
+  [
+    ['操作', '操作', 60],
+    ['UserName', '采购员', 70],
+    ['FenPeiQty', '分配数量', 80],
+    ['CurrencyID', '币种', 80],
+    ['DC', '批号', 80],
+    ['Tax', '采购税点', 80],
+    ['FenPei_UserId', '分配人', 80],
+    ['CreateTime', '分配时间', 80],
+  ],
+  1,
+);
+
+const none: TableRow[] = [];
+
+/** Which buyers have to get a line, each of whom can be let off. */
+export default function LineAllocations() {
+  const navigation = useNavigation();
+  const { id } = usePageParams<LineAllocationsParams>();
+  const { content, failed, reload } = useRecord(id, allocationsOf);
+  const shown = useMemo(() => {
+    const letOff = async (allocation: TableRow) => {
+      if (!(await withdraw(allocation))) return;
+      $ShowToast({ type: 'success', text: '取消分配成功' });
+      if (navigation.isFocused()) navigation.goBack();
+    };
+    return createTableColumn(columns, {
+      操作: buttonCell('取消', (allocation) => void letOff(allocation)),
+    });
+  }, [navigation]);
+  return (
+    <ScrolledTable
+      table={useTable(shown, content ?? none)}
+      reload={reload}
+      failed={failed}
+      isEmpty={content !== undefined || failed}
+    />
+  );
+}
