@@ -1,7 +1,8 @@
 import { money, unitPrice } from '../company/money';
-import { processors } from '../company/parties';
+import { customers, processors, suppliers } from '../company/parties';
+import { partsOf } from '../company/parts';
 import { gross, net } from '../engine/amounts';
-import type { DocumentType, DocumentTypes, Story } from '../engine/types';
+import type { DocumentType, DocumentTypes, Morning, Story } from '../engine/types';
 import { types as shipments } from './sales/shipments';
 
 const processing: Pick<DocumentType, 'totals' | 'columns'> = {
@@ -45,31 +46,38 @@ export const types: DocumentTypes = {
 
 const work = ['烧录程序', '编带', '贴标换包装', '真空烘烤', '剪脚成型'];
 
-export const story: Story = {
-  /** Some goods are programmed, taped or labelled before they are shipped. */
-  'RuKu written'(office, receipt) {
-    const { random } = office;
-    if (!random.chance(0.5)) return;
+/** Parts are programmed, taped or labelled in lots of their own, before anybody has ordered them. */
+export const morning: Morning = (office) => {
+  const { random, day } = office;
+  for (let order = 0; order <= day % 2; order++) {
+    const supplier = random.pick(suppliers);
     const fee = random.between(0.01, 0.08);
-    office.plan(0, () => {
-      const order = office.copy('JGDingDan', receipt, {
-        party: random.pick(processors),
-        line: ({ ReceiveQty, PartNo }) => ({
-          NewPartNo: PartNo,
-          Qty: ReceiveQty,
-          HasSentQty: ReceiveQty,
-          UPNoTax: unitPrice(fee),
-          UPNoShowTax: unitPrice(fee),
-          UPIncludeTax: unitPrice(fee * 1.13),
-          Amount: money(Number(ReceiveQty) * fee * 1.13),
-          DeliveryDate: office.inDays(random.whole(2, 7)),
-        }),
-        head: { Descr: random.pick(work) },
-      });
-      if (random.chance(0.2)) office.mark(order, 'shared');
-      if (random.chance(0.6)) office.mark(order, 'printed');
+    const lines = random.some(supplier.brands.flatMap(partsOf), random.whole(1, 3)).map((part) => {
+      const item = office.item(part, customers[0], supplier);
+      const fields = {
+        NewPartNo: part.PartNo,
+        HasSentQty: item.qty,
+        UPNoTax: unitPrice(fee),
+        UPNoShowTax: unitPrice(fee),
+        UPIncludeTax: unitPrice(fee * 1.13),
+        Amount: money(item.qty * fee * 1.13),
+        DeliveryDate: office.inDays(random.whole(3, 9)),
+      };
+      return { item, quantity: item.qty, fields };
     });
-  },
+    const states = [random.chance(0.2) && 'shared', random.chance(0.6) && 'printed'];
+    office.plan(0, () =>
+      office.write('JGDingDan', {
+        party: random.pick(processors),
+        lines,
+        head: { Descr: random.pick(work) },
+        states: states.filter((state) => state !== false),
+      }),
+    );
+  }
+};
+
+export const story: Story = {
   'JGDingDan approved'(office, order) {
     office.plan(office.random.whole(0, 2), () => {
       const issue = office.copy('JGChuKu', order, { head: { Descr: order.head.Descr } });

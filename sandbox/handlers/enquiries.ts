@@ -70,9 +70,13 @@ function repliesTo(server: Server, { bill, line }: Asked): Fields[] {
   return replies.get(id)!;
 }
 
+/** Thousands of lines are looked through: their offers are made when somebody reads them. */
+const hasReply = (server: Server, { bill, line }: Asked) =>
+  repliesOf(server).get(String(line.id))?.length ?? isAnswered({ bill, line });
+
 const rowOf = (server: Server, { bill, line }: Asked): Fields => ({
   ...line,
-  HuiFu: repliesTo(server, { bill, line }).length ? (Number(line.id) % 9 ? '1' : '-1') : '0',
+  HuiFu: hasReply(server, { bill, line }) ? (Number(line.id) % 9 ? '1' : '-1') : '0',
   // A few were withdrawn before anybody answered.
   HideTrindex: Number(line.id) % 31 ? '' : '1',
   PENO: bill.head.PENO,
