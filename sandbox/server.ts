@@ -65,14 +65,6 @@ export async function startSandbox({ port = 8080, dist = './dist' }: SandboxOpti
   };
 
   const app = express().disable('x-powered-by');
-  app.use((_, response, next) => {
-    // SQLite's WebAssembly shares memory between threads, which a browser grants only to isolated pages.
-    response.set({
-      'Cross-Origin-Opener-Policy': 'same-origin',
-      'Cross-Origin-Embedder-Policy': 'require-corp',
-    });
-    next();
-  });
   app.use(compression());
   app.use('/services_app', (request, response) => answer(server, request, response));
   app.use('/channel', channelRoutes(server));

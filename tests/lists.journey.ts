@@ -64,25 +64,6 @@ test('a drawer narrows its list, and its toggles outlive the page', async ({ pag
   expect(criteria()).toMatchObject({ 'searchData[noshoukuan]': '' });
 });
 
-test('toggles are kept although the very first start was broken off', async ({ page }) => {
-  await page.goto('/sandbox');
-  await page.evaluate(async () => {
-    const root = await navigator.storage.getDirectory();
-    const slots = await root.getDirectoryHandle('expo-sqlite', { create: true });
-    await slots.getFileHandle('only', { create: true });
-  });
-  const unpaid = page.getByRole('checkbox', { name: '未收款' });
-  const openDrawer = () => page.getByRole('button', { name: '筛选', exact: true }).tap();
-  await page.goto('/ChuHuoDan');
-  await openDrawer();
-  await unpaid.tap();
-  await page.getByRole('button', { name: '应用筛选' }).tap();
-  await expect(documents(page)).toHaveCount(20);
-  await page.reload();
-  await openDrawer();
-  await expect(unpaid).toBeChecked();
-});
-
 test('a drawer takes its customer from the party picker', async ({ page }) => {
   await page.goto('/XiaoShou');
   await page.getByRole('button', { name: '筛选', exact: true }).tap();

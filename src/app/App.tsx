@@ -19,7 +19,8 @@ LogBox.ignoreAllLogs();
 
 export function App() {
   useEffect(() => {
-    openSavedFilters();
+    // A browser has no database to open.
+    if (Platform.OS !== 'web') openSavedFilters();
   }, []);
   return (
     <SafeAreaProvider>

@@ -6,7 +6,7 @@ export type { WebPageHandle } from './WebPage.types';
 /** Pages, texts and pictures; for other files a browser has viewers that no frame can hold. */
 const shown = /\/[^./]*$|\.(aspx|html?|txt|png|jpe?g|gif|webp)$/i;
 
-/** The app's document is isolated for its database, so a browser frames no pages of other servers in it. */
+/** In a frame, a page of another server would neither tell where it leads nor open its links elsewhere. */
 export function canShow(url: string): boolean {
   const { origin, pathname } = new URL(url);
   return origin === window.location.origin && shown.test(pathname);
