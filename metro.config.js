@@ -3,12 +3,15 @@ const { readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
-// The browser's SQLite is a WebAssembly module, shipped as a file.
-config.resolver.assetExts.push('wasm');
 
 // The cache notices a change of babel.config.js by itself, but none of what that uses.
 config.cacheVersion = createHash('sha1')
   .update(readFileSync(`${__dirname}/plugins/iconOutlines.js`))
   .digest('hex');
+
+// A module runs when something of it is first used: a third of them isn't needed by the first page.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
 
 module.exports = config;

@@ -19,7 +19,7 @@ export async function persistently<Loaded>(load: () => Promise<Loaded>, more = 3
 
 interface Preloadable {
   /** Loads the code ahead of the page, which then shows at once. */
-  preload: () => Promise<void>;
+  preload: () => Promise<unknown>;
 }
 
 export type LazyPage<Props = object> = FunctionComponent<Props> & Preloadable;

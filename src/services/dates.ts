@@ -1,5 +1,4 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { t } from './translation';
 
 /** Milliseconds, a date, or a text such as "2024-03-05 09:07"; an absent or empty one means now. */
 export type Time = number | string | Date | Dayjs | null | undefined;
@@ -40,7 +39,7 @@ export function formatRelative(
 export const onGetFormatDate = (time?: Time): string =>
   formatRelative(time, {
     today: 'HH:mm',
-    yesterday: `[${t('昨天')}] HH:mm`,
+    yesterday: '[昨天] HH:mm',
     thisYear: 'MM/DD',
     other: 'YYYY/MM/DD',
   });
