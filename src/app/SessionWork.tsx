@@ -3,9 +3,10 @@ import { AppState } from 'react-native';
 import { onStoredElsewhere } from '@/platform/otherTabs';
 import { AppVersion } from '@/services/constants';
 import { $AppUpgrade } from '@/services/events';
+import { sessionKey } from '@/services/session';
 import { Logout } from '@/services/sessionCheck';
 import { store } from '@/services/state';
-import type { UserInfo } from '@/services/state/login';
+import { emptyUser, type UserInfo } from '@/services/state/login';
 import { readItem, USERINFO } from '@/services/storage';
 import { Get_ServiceAppUpgradeInfo, isAppVersionUpdate, latestVersion } from '@/services/versions';
 import { useChannel } from './channel/useChannel';
@@ -35,10 +36,10 @@ export function SessionWork() {
  * who had opened it, and for whoever was asked to log in for it.
  */
 async function followSession() {
-  const { app_token, app_userid } = store.getState().login;
-  const stored = await readItem<UserInfo>(USERINFO);
-  if ((stored?.app_token ?? '') === app_token) return;
-  if (!app_token || stored?.app_userid === app_userid) window.location.reload();
+  const user = store.getState().login;
+  const stored = (await readItem<UserInfo>(USERINFO)) ?? emptyUser;
+  if (sessionKey(stored) === sessionKey(user)) return;
+  if (!user.app_token || stored.app_userid === user.app_userid) window.location.reload();
   else window.location.replace('/');
 }
 

@@ -3,7 +3,7 @@ import { ask, write } from './ask';
 import { AppEvents } from './events';
 import { post } from './http';
 import { processWide } from './processWide';
-import { sessionToken, setLoginStatus, setLogout } from './session';
+import { sessionKey, setLoginStatus, setLogout } from './session';
 import { Logout } from './sessionCheck';
 import { DOMAIN, setItem_Ls } from './storage';
 
@@ -32,9 +32,9 @@ test('whoever meets the expired session, the user is told once, and confirms it'
   expect(alert).toHaveBeenCalledTimes(1);
   expect(toast).not.toHaveBeenCalled();
 
-  expect(sessionToken()).toBe('mine');
+  expect(sessionKey()).not.toBe('');
   alert.mock.calls[0][2]?.[0].onPress?.();
-  expect(sessionToken()).toBe('');
+  expect(sessionKey()).toBe('');
   await Logout();
   expect(answer).toHaveBeenCalledTimes(3);
 

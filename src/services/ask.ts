@@ -2,7 +2,7 @@ import { contentOf } from '@/platform/UploadForm';
 import { formEncode, GlobalApiParams, GlobalApiQueryString, type Fields } from './endpoints';
 import { $ShowToast, AppEvents } from './events';
 import { multipart, post, type RequestOptions } from './http';
-import { sessionToken, SessionOver, unlessRefused } from './session';
+import { sessionKey, SessionOver, unlessRefused } from './session';
 
 export interface Call extends RequestOptions {
   /** Appended to the path, in this order. */
@@ -23,9 +23,9 @@ export async function ask<Reply = unknown>(
   { query, body, ...options }: Call = {},
 ): Promise<Answer<Reply>> {
   const address = query ? path + GlobalApiQueryString(query) : path;
-  const token = sessionToken();
+  const session = sessionKey();
   /** An answer to one user is none of the next one's business. */
-  const isOver = () => token !== '' && token !== sessionToken();
+  const isOver = () => session !== '' && session !== sessionKey();
   try {
     const reply =
       body instanceof FormData

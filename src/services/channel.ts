@@ -53,21 +53,23 @@ async function persist<Reply>(
   return undefined;
 }
 
-let identity = '';
+let connection: { id: string } | undefined;
 
 export function connectGoEasy({ id }: { id: string }): void {
-  if (!id || id === identity) return;
-  if (identity) goEasy.disconnect(unheeded);
-  identity = id;
+  if (!id || id === connection?.id) return;
+  if (connection) goEasy.disconnect(unheeded);
+  const own = { id };
+  connection = own;
+  const isWanted = () => connection === own;
   const connect = () =>
     new Promise<ServiceReply>((onSuccess, onFailed) => goEasy.connect({ id, onSuccess, onFailed })).catch(
       (failure) => {
-        // The service takes a failed connection for a standing one.
-        if (id === identity) goEasy.disconnect(unheeded);
+        // The service takes a refused connection for a standing one.
+        if (isWanted()) goEasy.disconnect(unheeded);
         throw failure;
       },
     );
-  persist(connect, () => id === identity);
+  persist(connect, isWanted);
   const forgotten = [...subscriptions].filter(([, { answer }]) => answer);
   forgotten.forEach(([channel, subscription]) => subscribe(channel, subscription));
 }
@@ -129,8 +131,8 @@ export function leaveChannels(): void {
     unsubscribeChannel(channel);
   });
   subscriptions.clear();
-  if (identity) goEasy.disconnect(unheeded);
-  identity = '';
+  if (connection) goEasy.disconnect(unheeded);
+  connection = undefined;
 }
 
 export interface Contact {

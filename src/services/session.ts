@@ -61,8 +61,9 @@ export async function getLoginData(): Promise<void> {
   if (stored) store.dispatch(slice.actions.merged(stored));
 }
 
-/** Empty while nobody is logged in. */
-export const sessionToken = (): string => store.getState().login.app_token;
+/** Tells one session from another; empty while nobody is logged in. */
+export const sessionKey = ({ app_token, app_userid } = store.getState().login): string =>
+  app_token && `${app_userid} ${app_token}`;
 
 /** The session in which something was asked has ended; the user knows. */
 export class SessionOver extends Error {}

@@ -12,16 +12,21 @@ type Subscription = { channel: string; onMessage: (message: { content: string; t
 
 /** Like the service, this delivers a message once for every subscription. */
 let mockSubscriptions: Subscription[] = [];
+/** So many calls are refused. */
+let mockRefusals = 0;
+/** Who waits for the network. */
+const mockWaiting = new Set<() => void>();
 
 jest.mock('@/platform/pubsub', () => {
-  const done = ({ onSuccess }: { onSuccess: (reply: object) => void }) => onSuccess({ code: 200 });
+  const done = ({ onSuccess, onFailed }: Record<'onSuccess' | 'onFailed', (reply: object) => void>) =>
+    mockRefusals-- > 0 ? onFailed({ code: 500 }) : onSuccess({ code: 200 });
   return {
     createPubsub: () => ({
       connect: done,
       disconnect: () => (mockSubscriptions = []),
       pubsub: {
         subscribe: (options: Subscription & Parameters<typeof done>[0]) => {
-          mockSubscriptions.push(options);
+          if (mockRefusals <= 0) mockSubscriptions.push(options);
           done(options);
         },
         unsubscribe: ({ channel }: Subscription) =>
@@ -30,6 +35,12 @@ jest.mock('@/platform/pubsub', () => {
     }),
   };
 });
+jest.mock('@/platform/network', () => ({
+  onNetworkBack: (heard: () => void) => {
+    mockWaiting.add(heard);
+    return () => mockWaiting.delete(heard);
+  },
+}));
 jest.mock('@/platform/push', () => ({ setPushAlias: jest.fn(), onPush: () => () => undefined }));
 jest.mock('@/platform/notifications', () => ({
   getBadge: async () => 0,
@@ -82,4 +93,14 @@ test('the end of the session ends its notices, its pushes and the number on the 
   expect(shown).not.toHaveBeenCalled();
   expect(setPushAlias).toHaveBeenLastCalledWith('');
   expect(notifications.setBadge).toHaveBeenLastCalledWith(0);
+});
+
+test('a refused connection and a refused subscription are asked for again once the network is back', async () => {
+  mockRefusals = 2;
+  await goOnAs('company_3');
+  expect(mockSubscriptions).toEqual([]);
+  act(() => [...mockWaiting].forEach((again) => again()));
+  await settled();
+  await receive('company_3');
+  expect(shown).toHaveBeenCalledTimes(1);
 });

@@ -11,7 +11,7 @@ import { Form } from '@/platform/Form';
 import { $ShowToast } from '@/services/events';
 import { resetTo } from '@/services/navigation';
 import { processWide } from '@/services/processWide';
-import { getLoginData, SendCode, sessionToken, type LoginFields } from '@/services/session';
+import { getLoginData, SendCode, sessionKey, type LoginFields } from '@/services/session';
 import { url_Address } from '@/services/settings';
 import { Field } from './Field';
 import { logIn, setDomainFn } from './logIn';
@@ -119,7 +119,7 @@ export function LoginFrom() {
 
 /** Somebody who is still logged in goes on at once. For anybody else only the customer code names the server. */
 function useStoredSession(customerCode: string) {
-  const start = useEffectEvent(() => (sessionToken() ? resetTo('TabRoutes') : setDomainFn(customerCode)));
+  const start = useEffectEvent(() => (sessionKey() ? resetTo('TabRoutes') : setDomainFn(customerCode)));
   useEffect(() => {
     processWide.$isLoginPage = true;
     getLoginData().then(start, () => undefined);

@@ -1,5 +1,5 @@
 import type { ToastMessage } from '@/services/events';
-import { login, sessionToken, setLoginStatus, setLogout, type LoginFields } from '@/services/session';
+import { login, sessionKey, setLoginStatus, setLogout, type LoginFields } from '@/services/session';
 import { settings, url_Address } from '@/services/settings';
 import type { LoginReply } from '@/services/state/login';
 import { DOMAIN, readItem, setItem_Ls, USERINFO } from '@/services/storage';
@@ -36,7 +36,7 @@ async function logInTwice(fields: LoginFields, customerCode: string): Promise<To
   const hasOwnServer = first.ssl_app && settings.tenantDomainSuffix && !isTenant(customerCode);
   const server = hasOwnServer ? ownServer(first.ssl_app!) : formerServer;
   // A login that was refused half-way has left its session; the next one may be somebody else's.
-  if (sessionToken()) setLogout();
+  if (sessionKey()) setLogout();
   await setItem_Ls(DOMAIN, server);
   setLoginStatus(first);
 

@@ -14,13 +14,17 @@ import { TabRoutes } from './TabRoutes';
 jest.mock('@/services/sessionCheck');
 jest.mock('@/services/notices');
 jest.mock('../home/Home_index', () => mockPage('home'));
-jest.mock('@/documents/sales/shipments', () => mockPage('shipment list'));
-jest.mock('@/documents/purchasing/goodsReceipts', () => mockPage('receipt list'));
+jest.mock('@/documents/sales/shipments', () => mockType('shipment list'));
+jest.mock('@/documents/purchasing/goodsReceipts', () => mockType('receipt list'));
 jest.mock('@/pages/logistics/DeliveryAndReceipt', () => mockPage('delivery list'));
 jest.mock('@/pages/statistics/AdminCount', () => mockPage('statistics'));
 
 function mockPage(title: string) {
   return { __esModule: true, default: titleOnly(title) };
+}
+
+function mockType(list: string) {
+  return { __esModule: true, default: { List: titleOnly(list) } };
 }
 
 // The first test also translates the navigator's modules.
