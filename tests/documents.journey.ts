@@ -122,7 +122,7 @@ test('fields and columns stay as the user arranges them, until brought back', as
   await page.getByRole('checkbox', { name: '批号，查看' }).tap();
   sandbox.server.faults.add({ kind: 'error', path: 'action=Save', times: '1' });
   await finish(page);
-  await expect(page.getByText('保存失败，请重试')).toBeVisible();
+  await expect(page.getByText('演练：未将对象引用设置到对象的实例。')).toBeVisible();
   await finish(page);
   await expect(column).toHaveCount(0);
 

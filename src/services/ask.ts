@@ -62,6 +62,12 @@ function refusalIn(reply: unknown): string | undefined {
     : undefined;
 }
 
+/** Tells the user why something has failed, in the server's own words where it has any. */
+export function showFailure(reason: unknown, failure: string): void {
+  if (reason instanceof SessionOver) return;
+  $ShowToast({ type: 'error', text: (typeof reason === 'string' && reason) || failure });
+}
+
 const underWay = new Set<string>();
 
 /**
@@ -84,9 +90,7 @@ export async function write<Reply = unknown>(
     AppEvents.emit('Written', path);
     return reply;
   } catch (reason) {
-    if (!(reason instanceof SessionOver)) {
-      $ShowToast({ type: 'error', text: (typeof reason === 'string' && reason) || failure });
-    }
+    showFailure(reason, failure);
     return undefined;
   } finally {
     underWay.delete(change);

@@ -2,20 +2,15 @@ import { LayoutSettings } from './LayoutSettings';
 import type { DslColumn } from './layout';
 
 export interface CustomColumnsProps {
-  tableArr: readonly DslColumn[];
-  customGetCell: () => Promise<DslColumn[] | null>;
-  saveDsl: (columns: DslColumn[]) => Promise<unknown>;
+  columns: readonly DslColumn[];
+  /** A newer list than the one at hand. */
+  load: () => Promise<readonly DslColumn[] | null>;
+  save: (columns: DslColumn[]) => unknown;
   /** Drops the saved layout and gives the one that holds then. */
-  clearSell: () => Promise<DslColumn[] | null>;
+  restore: () => Promise<readonly DslColumn[] | null>;
 }
 
-/** Which columns a line table shows, which are frozen, how wide they are, and in which order they stand. */
-export const CustomColumns = ({ tableArr, customGetCell, saveDsl, clearSell }: CustomColumnsProps) => (
-  <LayoutSettings
-    entries={tableArr}
-    settings={['show', 'fixed', 'width']}
-    load={customGetCell}
-    restore={clearSell}
-    save={saveDsl}
-  />
+/** Which columns a table shows, which are frozen, how wide they are, and in which order they stand. */
+export const CustomColumns = ({ columns, ...actions }: CustomColumnsProps) => (
+  <LayoutSettings entries={columns} settings={['show', 'fixed', 'width']} {...actions} />
 );

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
-import { $ShowToast } from '@/services/events';
+import { showFailure } from '@/services/ask';
 import { lazyPage } from '../lazyPage';
 import { Btn } from '../ui/Btn';
 import { Foot } from '../ui/Foot';
@@ -96,8 +96,8 @@ export function LayoutSettings<Entry extends LayoutEntry>({
       if (!former) return;
       touched.current = true;
       setItems(itemsOf(former));
-    } catch {
-      $ShowToast({ type: 'error', text: '恢复失败，请重试' });
+    } catch (reason) {
+      showFailure(reason, '恢复失败，请重试');
     }
   }, []);
   useLayoutEffect(() => {
@@ -117,8 +117,8 @@ export function LayoutSettings<Entry extends LayoutEntry>({
       await save?.(items.map(({ entry }) => entry));
       // The user may have gone elsewhere meanwhile.
       if (navigation.isFocused()) navigation.goBack();
-    } catch {
-      $ShowToast({ type: 'error', text: '保存失败，请重试' });
+    } catch (reason) {
+      showFailure(reason, '保存失败，请重试');
     } finally {
       setBusy(false);
     }

@@ -1,17 +1,13 @@
-import { ApiNext, formEncode, GlobalApiParams, GlobalApiQueryString } from '@/services/endpoints';
-import { multipart, post } from '@/services/http';
+import { ask, formOf } from '@/services/ask';
+import { ApiNext } from '@/services/endpoints';
 import { formatCell, type LayoutColumn } from '@/services/rows';
-import { unlessRefused } from '@/services/session';
 import type { DslColumn } from './layout';
-
-const pathFor = (path: string, tablename: string) => path + GlobalApiQueryString({ tablename });
 
 /** The columns that the server keeps for a table; null when it keeps none. */
 export async function GetCell(tablename: string): Promise<DslColumn[] | null> {
-  const reply = await post(pathFor(ApiNext.GetCell, tablename), formEncode(GlobalApiParams));
-  const rows = (reply as { rows?: unknown } | null)?.rows;
+  const { rows } = await ask<{ rows: LayoutColumn[] }>(ApiNext.GetCell, { query: { tablename } });
   if (!Array.isArray(rows) || !rows.length) return null;
-  const layout = { rows: rows as LayoutColumn[] };
+  const layout = { rows };
   formatCell(layout);
   return layout.rows as unknown as DslColumn[];
 }
@@ -25,13 +21,12 @@ const columnsAsSent = (columns: readonly DslColumn[]) =>
     width: String(column.width || 100),
   }));
 
-export function SetCell(tablename: string, columns: readonly DslColumn[]): Promise<unknown> {
-  const form = new FormData();
-  form.append('appCookie', 'true');
-  form.append('DetailData', JSON.stringify(columnsAsSent(columns)));
-  return post(pathFor(ApiNext.SaveCell, tablename), form, multipart).then(unlessRefused);
-}
+export const SetCell = (tablename: string, columns: readonly DslColumn[]): Promise<unknown> =>
+  ask(ApiNext.SaveCell, {
+    query: { tablename },
+    body: formOf({ DetailData: JSON.stringify(columnsAsSent(columns)) }),
+  });
 
 /** The server goes back to its own layout. */
 export const ClearSell = (tablename: string): Promise<unknown> =>
-  post(pathFor(ApiNext.ClearCell, tablename), formEncode(GlobalApiParams)).then(unlessRefused);
+  ask(ApiNext.ClearCell, { query: { tablename } });

@@ -49,13 +49,13 @@ test('columns are saved as the server keeps them, and brought back', async () =>
   let used: DslColumn[] = [];
   render(
     <CustomColumns
-      tableArr={[]}
-      customGetCell={() => GetCell('RuKu')}
-      saveDsl={async (columns) => {
+      columns={[]}
+      load={() => GetCell('RuKu')}
+      save={async (columns) => {
         await SetCell('RuKu', columns);
         used = columns;
       }}
-      clearSell={async () => {
+      restore={async () => {
         await ClearSell('RuKu');
         return GetCell('RuKu');
       }}

@@ -17,14 +17,14 @@ export function useServerColumns({ tablename, load, onSave }: ServerColumns) {
   const { content: columns, failed, reload, patch } = useRecord(tablename, load);
   const settings = () => (
     <CustomColumns
-      tableArr={columns ?? []}
-      customGetCell={() => load(tablename)}
-      saveDsl={async (arranged) => {
+      columns={columns ?? []}
+      load={() => load(tablename)}
+      save={async (arranged) => {
         await SetCell(tablename, arranged);
         patch(() => arranged);
         onSave?.(arranged);
       }}
-      clearSell={async () => {
+      restore={async () => {
         await ClearSell(tablename);
         const former = await load(tablename);
         patch(() => former);

@@ -1,18 +1,11 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { ClearSell, GetCell, SetCell } from '@/components/layout/columnRequests';
+import type { CustomColumnsProps } from '@/components/layout/CustomColumns';
 import type { DslColumn } from '@/components/layout/layout';
 import type { PageLayout } from '../engine/types';
 import type { ShownBill } from './useBill';
 
 const none: DslColumn[] = [];
-
-/** What the page that arranges the columns is given. */
-export interface ColumnSettings {
-  tableArr: DslColumn[];
-  customGetCell: () => Promise<DslColumn[] | null>;
-  saveDsl: (columns: DslColumn[]) => Promise<void>;
-  clearSell: () => Promise<DslColumn[] | null>;
-}
 
 /** The columns of a document's lines: the server's, else the built-in ones. A layout that can't be saved is the only one. */
 export function useColumns(
@@ -45,15 +38,15 @@ export function useColumns(
   }, [saveDSLTable, reading, load]);
 
   const settings = useMemo(
-    (): ColumnSettings | undefined =>
+    (): CustomColumnsProps | undefined =>
       saveDSLTable && {
-        tableArr: shown,
-        customGetCell: () => GetCell(BillPage),
-        saveDsl: async (columns) => {
+        columns: shown,
+        load: () => GetCell(BillPage),
+        save: async (columns) => {
           await SetCell(BillPage, columns);
           adopt(columns);
         },
-        clearSell: async () => {
+        restore: async () => {
           await ClearSell(BillPage);
           return load();
         },

@@ -1,16 +1,15 @@
 import type { ReactNode } from 'react';
-import { CustomColumns } from '@/components/layout/CustomColumns';
+import { CustomColumns, type CustomColumnsProps } from '@/components/layout/CustomColumns';
 import { CustomForm } from '@/components/layout/CustomForm';
 import type { SheetAction } from '@/components/record/BillActionSheet';
 import { showError } from '@/services/constants';
 import { openPage } from '@/services/navigation';
 import type { PageLayout } from '../engine/types';
-import type { ColumnSettings } from './useColumns';
 
 /** The entries of "更多操作": sharing, and the fields and columns as far as the user may arrange them. */
 export function useSheetActions(
   { HeadDSLView, HEADDSLVIEW }: PageLayout,
-  columns: ColumnSettings | undefined,
+  columns: CustomColumnsProps | undefined,
   close: () => void,
 ): SheetAction[] {
   const arrange = (component: () => ReactNode) => {

@@ -139,10 +139,10 @@ export default function EnquiryReplies() {
 
 const ReplyColumns = () => (
   <CustomColumns
-    tableArr={replyColumns}
-    customGetCell={async () => arrange(replyColumns, await readItem(arranged))}
-    saveDsl={(columns) => setItem_Ls(arranged, arrangementOf(columns))}
-    clearSell={async () => {
+    columns={replyColumns}
+    load={async () => arrange(replyColumns, await readItem(arranged))}
+    save={(columns) => setItem_Ls(arranged, arrangementOf(columns))}
+    restore={async () => {
       await ClearSell('CaiGouBJ_HuiFu');
       await remove_Ls(arranged);
       return replyColumns;
