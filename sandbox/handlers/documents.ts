@@ -10,9 +10,9 @@ const view = ({ head, lines }: Bill) => [head, { rows: lines }];
 const neighbour =
   (step: number): Handler =>
   (call) => {
-    const list = call.server.company.of(call.query.BillPage, call.user);
-    const at = list.findIndex(({ id }) => String(id) === call.query.id);
-    const next = at < 0 ? undefined : list[at + step];
+    const bill = billOf(call);
+    const list = bill ? call.server.company.of(bill.page, call.user) : [];
+    const next = bill && list[list.indexOf(bill) + step];
     return next ? view(next) : [{}, { rows: [] }];
   };
 

@@ -92,21 +92,22 @@ const rowOf = (server: Server, { bill, line }: Asked): Fields => ({
 });
 
 /** The lines that the user's criteria ask for. Buyers answer for each other. */
-function wanted({ server, fields, user }: Call): Fields[] {
+function wanted({ server, fields, user }: Call): Asked[] {
   const { baojia, nobaojia, onlyself, ...criteria } = criteriaOf(fields);
   const bills = server.company.bills.filter((bill) => bill.page === 'Enquiry');
   return select(documentTypes.Enquiry, bills, criteria, user)
-    .flatMap(({ bill, lines }) => lines.map((line) => rowOf(server, { bill, line })))
+    .flatMap(({ bill, lines }) => lines.map((line) => ({ bill, line })))
     .filter(
-      (row) =>
-        (!baojia || row.HuiFu !== '0') &&
-        (!nobaojia || row.HuiFu === '0') &&
-        (!onlyself || [row.UserName, row.EnquiryUser].includes(user.name)),
+      (one) =>
+        (!baojia || hasReply(server, one)) &&
+        (!nobaojia || !hasReply(server, one)) &&
+        (!onlyself || [one.line.InPurchaserID, one.bill.owner.name].includes(user.name)),
     );
 }
 
 export const handlers: Handlers = {
-  'innerEnquiry/caigoubj.ashx?action=List_Detail': (call) => page(wanted(call), call.query),
+  'innerEnquiry/caigoubj.ashx?action=List_Detail': (call) =>
+    page(wanted(call), call.query, (one) => rowOf(call.server, one)),
   'innerEnquiry/caigoubj.ashx?action=CaiGouBJ_HuiFu': ({ server, query }) =>
     page(repliesTo(server, find(server, query.para)), query),
   'innerEnquiry/caigoubj.ashx?action=HuiFu': ({ query }) => ({ BillID: query.id, Msg: '发送成功' }),

@@ -29,15 +29,16 @@ const filesOf = (call: Call, kind: 'attachmentsOf' | 'picturesOf') => {
   return owner ? call.server.archive[kind](owner) : [];
 };
 
-/** Takes files for a document, or for the line that `id` names. */
+/** Takes files for a document or record, or pictures for what `id` names: a line, or a record without lines. */
 const upload: Handler = (call) => {
   const owner = ownerOf(call);
   if (!owner) throw new Error('单据不存在');
-  const line = billOf(call)?.lines.find(({ id }) => String(id) === call.fields.id);
+  const { id } = call.fields;
+  const line = billOf(call)?.lines.find((one) => String(one.id) === id);
   const stored = call.files.map(({ name, content }) =>
     call.server.archive.store({
       bill: owner,
-      line: line && String(line.id),
+      line: line || String(owner) === id ? id : undefined,
       name,
       content: () => content,
       time: now(),
