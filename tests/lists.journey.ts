@@ -101,14 +101,68 @@ test('a pull loads the page in front again', async ({ page, sandbox }) => {
   await expect.poll(() => requests().map(({ path }) => path.slice(-1))).toEqual(['1', '2', '2']);
 });
 
-for (const [address, title] of [
-  ['/CaiGouDD', '采购订单'],
-  ['/RuKu', '入库单'],
-]) {
-  test(`${title}: documents and totals`, async ({ page }) => {
-    await page.goto(address);
-    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+/** By address: the type that a list shows, and a toggle that some of its documents pass. */
+const lists: Record<string, Record<string, [BillPage: string, toggle?: string]>> = {
+  sales: {
+    BaoJiaDan: ['BaoJiaDan', '精确'],
+    ChuHuo: ['ChuHuo', '仅已出货'],
+    KaiDan: ['KaiDan', '已出货'],
+    XiaoShou: ['XiaoShou', '已出货'],
+    XSFaPiao: ['XSFaPiao', '已认证'],
+    XSTuiHuo: ['XSTuiHuo', '锁定'],
+    XSTuiHuoSQ: ['XSTuiHuoSQ', '已退货'],
+    XSYongJin: ['XSYongJin', '已锁'],
+    YangPingDan: ['YangPin', '精确'],
+  },
+  purchasing: {
+    CaiGouDD: ['CaiGouDD', '已入库'],
+    CaiGouZJ: ['ZhiJian', '已入库'],
+    CGFaPiao: ['CGFaPiao', '已认证'],
+    CGYongJin: ['CGYongJin', '已锁'],
+    TuiHuo: ['TuiHuo', '锁定'],
+    TuiHuoSQ: ['TuiHuoSQ', '已入库'],
+    VenQuote: ['VenQuote'],
+  },
+  'receipts and processing': {
+    BGDan: ['BGDan', '已入库'],
+    BGRuKu: ['BGRuKu'],
+    JGChuKu: ['JGChuKu', '已完成'],
+    JGDingDan: ['JGDingDan', '仅已完工'],
+    JGRuKu: ['JGRuKu', '共享订单'],
+    RuKu: ['RuKu', '已对帐'],
+    RuKuTZ: ['RuKuTZ', '已拿'],
+  },
+};
+
+for (const [family, types] of Object.entries(lists)) {
+  test(`every list of ${family} shows its documents, opens one, and heeds its drawer`, async ({
+    page,
+    sandbox,
+  }) => {
+    const { company, journal } = sandbox.server;
+    await page.goto('/ChuHuoDan');
     await expect(documents(page)).toHaveCount(20);
-    await expect(page.getByText('含税总额')).toBeVisible();
+    for (const [address, [BillPage, toggle]] of Object.entries(types)) {
+      await test.step(address, async () => {
+        const name = String(company.newest(BillPage).head.CompanyName);
+        // As the browser's own buttons do it, without loading the app anew.
+        await page.evaluate((path) => {
+          history.pushState(null, '', path);
+          dispatchEvent(new PopStateEvent('popstate'));
+        }, `/${address}`);
+        await page.getByRole('button', { name }).first().tap();
+        await expect(page.getByRole('heading', { name: `- ${name}` })).toBeVisible();
+        await page.goBack();
+        if (!toggle) return;
+
+        const asked = () => journal.entries.filter(({ path }) => path.includes('=List&'));
+        const before = asked().at(-1)!.fields;
+        await page.getByRole('button', { name: '筛选', exact: true }).tap();
+        await page.getByRole('checkbox', { name: toggle, exact: true }).tap();
+        await page.getByRole('button', { name: '应用筛选' }).tap();
+        await expect(pageButton(page, '1')).toBeVisible();
+        expect(asked().at(-1)!.fields).not.toEqual(before);
+      });
+    }
   });
 }
