@@ -80,16 +80,14 @@ export interface LayoutDefinition {
 
 /** The layouts of a document type, and the keys under which a user's arrangements of them are kept. */
 export function defineLayout({ prefix, columns: TableDsl, head: HeadDSL, view = HeadDSL }: LayoutDefinition) {
-  const TABLEDSL = `${prefix}TORETABLEDSL`;
   return {
     HEADDSL: `${prefix}TOREHEADDSL`,
     HEADDSLVIEW: `${prefix}TOREHEADDSLVIEW`,
-    TABLEDSL,
     TableDsl,
     HeadDSL,
     HeadDSLView: view,
-    getDSLTable: () => TableDsl,
-    saveDSLTable: (columns: DslColumn[]) => void setItem_Ls(TABLEDSL, columns).catch(() => undefined),
+    saveDSLTable: (columns: DslColumn[]) =>
+      void setItem_Ls(`${prefix}TORETABLEDSL`, columns).catch(() => undefined),
   };
 }
 
