@@ -2,7 +2,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { BottomSheet } from '../ui/BottomSheet';
 import { Icon, type IconName } from '../ui/Icon';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
+import { AppColor, radius, space } from '../ui/theme';
 
 export interface SheetAction {
   text: string;
@@ -31,12 +31,12 @@ export function BillActionSheet({ isOpen, onClose, BillID, actions }: BillAction
               onPress={click}
               style={({ pressed }) => [styles.row, index > 0 && styles.next, pressed && styles.pressed]}
             >
-              <Text style={styles.text}>{text}</Text>
-              <Icon name={icon} size={fontSizeMap.lg} color={AppColor.Color6} />
+              <Text>{text}</Text>
+              <Icon name={icon} size={18} color={AppColor.Color6} />
             </Pressable>
           ))}
         </View>
-        <Text selectable style={styles.id}>{`单据ID：${BillID}`}</Text>
+        <Text selectable kind="note" style={styles.id}>{`单据ID：${BillID}`}</Text>
       </ScrollView>
     </BottomSheet>
   );
@@ -48,6 +48,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 40 },
   next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: AppColor.LightGrey },
   pressed: { opacity: 0.6 },
-  text: { fontSize: fontSizeMap.sm },
-  id: { marginTop: 80, textAlign: 'center', fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
+  id: { marginTop: 80, textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, space } from '../ui/theme';
+import { AppColor, edge, space } from '../ui/theme';
 
 /** Samples: the server has no such entries yet, and no document type shows the tab. */
 const entries = [
@@ -20,9 +20,9 @@ export const BillDynamic = () => (
         <View style={styles.texts}>
           <View style={styles.head}>
             <Text style={styles.title}>{title}</Text>
-            <Text style={styles.date}>{date}</Text>
+            <Text kind="note">{date}</Text>
           </View>
-          <Text style={styles.content}>{content}</Text>
+          <Text>{content}</Text>
         </View>
       </View>
     ))}
@@ -30,7 +30,7 @@ export const BillDynamic = () => (
 );
 
 const styles = StyleSheet.create({
-  page: { padding: space.lg, backgroundColor: AppColor.ColorW },
+  page: { padding: edge.inside, backgroundColor: AppColor.ColorW },
   entry: { flexDirection: 'row', gap: space.sm },
   marker: { alignItems: 'center', width: 8 },
   dot: { width: 8, height: 8, marginTop: 6, borderRadius: 4, backgroundColor: AppColor.colorRed },
@@ -38,6 +38,4 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: space.xs, paddingBottom: space.lg },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   title: { color: '#e08527' },
-  date: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
-  content: { fontSize: fontSizeMap.sm, lineHeight: 20 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, space } from '../ui/theme';
+import { AppColor, edge, space } from '../ui/theme';
 import type { BillRecord } from '@/services/rows';
 
 const rows = [
@@ -17,14 +17,16 @@ const rows = [
 export function BillFinance({ finance }: { finance: BillRecord }) {
   return (
     <View style={styles.page}>
-      {rows.map(([label, key]) => {
+      {rows.map(([label, key], index) => {
         const value = String(finance[key] ?? '');
         // Who doesn't pay by the month has the terms named here.
         const text = key === 'NotYueJiePayment' ? (value ? `非月结(${value})` : '月结') : value;
         return (
-          <View key={key} style={styles.row}>
-            <Text style={styles.label}>{label}</Text>
-            <Text style={[styles.value, !text && styles.none]}>{text || '-'}</Text>
+          <View key={key} style={[styles.row, index > 0 && styles.next]}>
+            <Text kind="label">{label}</Text>
+            <Text tone={text ? 'plain' : 'hint'} style={styles.value}>
+              {text || '-'}
+            </Text>
           </View>
         );
       })}
@@ -33,16 +35,13 @@ export function BillFinance({ finance }: { finance: BillRecord }) {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: space.lg, backgroundColor: AppColor.ColorW },
+  page: { paddingHorizontal: edge.inside, backgroundColor: AppColor.ColorW },
   row: {
     flexDirection: 'row',
     justifyContent: 'space-between',
     gap: space.lg,
     paddingVertical: space.md,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: AppColor.LightGrey,
   },
-  label: { fontSize: fontSizeMap.sm, color: AppColor.Color6 },
-  value: { flexShrink: 1, fontSize: fontSizeMap.sm },
-  none: { color: AppColor.ColorGrey },
+  next: { borderTopWidth: 1, borderTopColor: AppColor.MainGrey },
+  value: { flexShrink: 1 },
 });

@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
+import { AppColor, edge, finger, fontSizeMap, radius, space } from '../ui/theme';
 
 interface BillFormTabProps {
   tabs: readonly { name: string; count?: number }[];
@@ -12,41 +12,54 @@ interface BillFormTabProps {
 /** The tabs of a record's page. */
 export function BillFormTab({ tabs, inFront, onSelect }: BillFormTabProps) {
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.bar} role="tablist">
-      {tabs.map(({ name, count = 0 }, index) => {
-        const selected = index === inFront;
-        return (
-          <Pressable
-            key={name}
-            role="tab"
-            aria-selected={selected}
-            onPress={() => onSelect(index)}
-            style={styles.tab}
-          >
-            <View style={styles.title}>
-              <Text style={[styles.name, selected && styles.selected]}>{name}</Text>
-              {count > 0 && <Text style={styles.count}>{count}</Text>}
-            </View>
-            <View style={[styles.mark, selected && styles.selectedMark]} />
-          </Pressable>
-        );
-      })}
-    </ScrollView>
+    <View style={styles.bar}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} role="tablist" style={styles.tabs}>
+        {tabs.map(({ name, count = 0 }, index) => {
+          const selected = index === inFront;
+          return (
+            <Pressable
+              key={name}
+              role="tab"
+              aria-selected={selected}
+              onPress={() => onSelect(index)}
+              style={styles.tab}
+            >
+              <View style={styles.title}>
+                <Text tone={selected ? 'blue' : 'plain'} style={styles.name}>
+                  {name}
+                </Text>
+                {count > 0 && <Text style={styles.count}>{count}</Text>}
+              </View>
+              <View style={[styles.mark, selected && styles.selectedMark]} />
+            </Pressable>
+          );
+        })}
+      </ScrollView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { flexGrow: 0, paddingHorizontal: space.sm, backgroundColor: AppColor.ColorW },
+  bar: { zIndex: 1, height: 36, backgroundColor: AppColor.ColorW },
+  // A finger needs more than the bar shows: the tabs reach over its edges.
+  tabs: {
+    position: 'absolute',
+    top: (36 - finger) / 2,
+    right: 0,
+    left: 0,
+    height: finger,
+    paddingHorizontal: edge.card,
+  },
   tab: {
     alignItems: 'center',
     justifyContent: 'flex-end',
     minWidth: 50,
-    height: 36,
+    height: finger,
     paddingHorizontal: space.xs,
+    paddingBottom: (finger - 36) / 2,
   },
   title: { flexDirection: 'row', alignItems: 'flex-start', gap: 2, marginBottom: 4 },
-  name: { fontSize: fontSizeMap.sm, fontWeight: 'bold' },
-  selected: { color: AppColor.MianColor },
+  name: { fontWeight: 'bold' },
   count: { fontSize: fontSizeMap['2xs'], fontWeight: 'bold', color: AppColor.colorRed },
   mark: { width: 15, height: 4, borderRadius: radius.pill },
   selectedMark: { backgroundColor: AppColor.MianColor },

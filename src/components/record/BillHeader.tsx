@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../ui/Icon';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '../ui/theme';
+import { AppColor, radius, space } from '../ui/theme';
 
 export interface HeaderButton {
   text: string;
@@ -70,7 +70,9 @@ function Tile({ text, icon, onPress, backgroundColor }: HeaderButton) {
       ]}
     >
       <Icon name={icon} size={20} color={color} />
-      <Text style={[styles.text, { color }]}>{text}</Text>
+      <Text kind="note" tone={backgroundColor ? 'white' : 'quiet'}>
+        {text}
+      </Text>
     </Pressable>
   );
 }
@@ -97,5 +99,4 @@ const styles = StyleSheet.create({
   arrow: { flex: 1, alignItems: 'center', justifyContent: 'center', height: '100%' },
   divider: { width: 1, height: '60%', backgroundColor: AppColor.LightGrey },
   pressed: { opacity: 0.6 },
-  text: { fontSize: fontSizeMap.xs },
 });

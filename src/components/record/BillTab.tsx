@@ -1,7 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../ui/Icon';
+import { usePageInsets } from '../ui/pageInsets';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, space } from '../ui/theme';
+import { AppColor, space } from '../ui/theme';
 
 export interface BottomBarEntry {
   name: string;
@@ -11,8 +12,9 @@ export interface BottomBarEntry {
 
 /** Buttons pinned to the foot of a customer's or supplier's page. */
 export function BillTab({ tab }: { tab: readonly BottomBarEntry[] }) {
+  const { bottom } = usePageInsets();
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, { paddingBottom: bottom }]}>
       {tab.map(({ name, icon, handlerClick }) => (
         <Pressable
           key={name}
@@ -21,7 +23,7 @@ export function BillTab({ tab }: { tab: readonly BottomBarEntry[] }) {
           style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
         >
           <Icon name={icon} color={AppColor.ColorGrey} />
-          <Text style={styles.name}>{name}</Text>
+          <Text kind="note">{name}</Text>
         </Pressable>
       ))}
     </View>
@@ -30,17 +32,12 @@ export function BillTab({ tab }: { tab: readonly BottomBarEntry[] }) {
 
 const styles = StyleSheet.create({
   bar: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    left: 0,
     flexDirection: 'row',
-    height: 80,
+    minHeight: 80,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: AppColor.LightGrey,
+    borderTopColor: AppColor.borderColor,
     backgroundColor: AppColor.ColorW,
   },
   entry: { flex: 1, alignItems: 'center', gap: space.xs, paddingTop: space.md },
   pressed: { opacity: 0.6 },
-  name: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
 });

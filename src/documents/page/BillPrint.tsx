@@ -5,8 +5,9 @@ import { openPage } from '@/services/navigation';
 import { Btn } from '@/components/ui/Btn';
 import { Dialog } from '@/components/ui/Dialog';
 import { Icon } from '@/components/ui/Icon';
+import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { AppColor, radius, space } from '@/components/ui/theme';
 
 const templates = [
   { id: 666, name: '电子送货单', key: 'dayin' },
@@ -41,16 +42,16 @@ export function BillPrint({ visible, setVisible }: BillPrintProps) {
     <Dialog visible={visible} onClose={close}>
       <View style={styles.card}>
         <View style={styles.row}>
-          <Text style={styles.title}>模版选择</Text>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="关闭"
-            hitSlop={space.sm}
+          <Text kind="blockTitle" role="heading">
+            模版选择
+          </Text>
+          <IconButton
+            inline
+            icon="ion/close-circle"
+            label="关闭"
+            color={AppColor.ColorGrey}
             onPress={close}
-            style={styles.close}
-          >
-            <Icon name="ion/close" size={fontSizeMap.md} />
-          </Pressable>
+          />
         </View>
         <Pressable
           accessibilityRole="button"
@@ -59,7 +60,7 @@ export function BillPrint({ visible, setVisible }: BillPrintProps) {
           style={[styles.row, styles.line]}
         >
           <Text>{chosen.name}</Text>
-          <Icon name="ion/chevron-forward" size={fontSizeMap.md} color={AppColor.ColorGrey} />
+          <Icon name="ion/chevron-forward" size={16} color={AppColor.ColorGrey} />
         </Pressable>
         <Animated.View style={[styles.list, { height }]}>
           <InertView inert={!unfolded}>
@@ -73,21 +74,21 @@ export function BillPrint({ visible, setVisible }: BillPrintProps) {
               >
                 <Icon
                   name="ion/checkmark"
-                  size={fontSizeMap.lg}
+                  size={18}
                   color={template === chosen ? AppColor.MianColor : AppColor.TP}
                 />
                 <Text style={styles.name}>{template.name}</Text>
-                <Pressable
-                  accessibilityRole="button"
-                  accessibilityLabel={`预览${template.name}`}
-                  hitSlop={space.sm}
+                <IconButton
+                  inline
+                  icon="ion/eye-outline"
+                  label={`预览${template.name}`}
+                  size={18}
+                  color={AppColor.ColorGrey}
                   onPress={() => {
                     close();
                     openPage('HelpDetails', { key: template.key, name: template.name });
                   }}
-                >
-                  <Icon name="ion/eye-outline" size={fontSizeMap.lg} color={AppColor.ColorGrey} />
-                </Pressable>
+                />
               </Pressable>
             ))}
           </InertView>
@@ -108,8 +109,6 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 48 },
   line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: AppColor.LightGrey },
-  title: { fontSize: fontSizeMap.md, fontWeight: 'bold' },
-  close: { padding: space.xs, borderRadius: radius.pill, backgroundColor: AppColor.LightGreyBackground },
   template: { height: unfoldedHeight / templates.length },
   list: { overflow: 'hidden' },
   name: { flex: 1, marginLeft: space.sm },

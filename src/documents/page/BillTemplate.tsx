@@ -1,14 +1,15 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useMemo, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BillForm } from '@/components/form/BillForm';
 import { BillActionSheet, type SheetAction } from '@/components/record/BillActionSheet';
 import { BillHeaderOther } from '@/components/record/BillHeader';
 import { RecordPage } from '@/components/record/RecordPage';
 import type { PartIcon } from '@/components/table';
-import { Icon } from '@/components/ui/Icon';
+import { EmptyState } from '@/components/ui/EmptyState';
+import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import { AppColor, edge, space } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
 import { showAlert } from '@/platform/alert';
 import { AppEvents } from '@/services/events';
@@ -84,7 +85,14 @@ export function BillTemplate({
   const { onOpen: openSearch } = search;
   useLayoutEffect(() => {
     navigation.setOptions({
-      headerRight: () => <SearchButton active={searchText !== ''} onPress={openSearch} />,
+      headerRight: () => (
+        <WordButton
+          title="搜索"
+          icon="ion/search"
+          tone={searchText === '' ? 'plain' : 'blue'}
+          onPress={openSearch}
+        />
+      ),
     });
   }, [navigation, searchText, openSearch]);
 
@@ -159,22 +167,11 @@ const standardHeader = ({ goTo, upload, openSheet }: BillActions) => (
   />
 );
 
-function SearchButton({ active, onPress }: { active: boolean; onPress: () => void }) {
-  const color = active ? AppColor.MianColor : AppColor.ColorB;
-  return (
-    <Pressable accessibilityRole="button" hitSlop={space.sm} onPress={onPress} style={styles.search}>
-      <Text style={{ color }}>搜索</Text>
-      <Icon name="ion/search" size={fontSizeMap.sm} color={color} />
-    </Pressable>
-  );
-}
-
 /** The search goes on while the user turns the documents over. */
 const NoLine = ({ text, onClear }: { text: string; onClear: () => void }) => (
-  <Pressable accessibilityRole="button" onPress={onClear} style={styles.noLine}>
-    <Text style={styles.noLineText}>{`没有型号包含“${text}”的明细`}</Text>
-    <Text style={styles.clear}>清除搜索</Text>
-  </Pressable>
+  <View style={styles.noLine}>
+    <EmptyState text={`没有型号包含“${text}”的明细`} action="清除搜索" onPress={onClear} />
+  </View>
 );
 
 /** The waybill that was scanned on a page above this one. */
@@ -185,14 +182,6 @@ function ScannedCode() {
 }
 
 const styles = StyleSheet.create({
-  scanned: { paddingHorizontal: space.lg, paddingBottom: space.sm },
-  search: { flexDirection: 'row', alignItems: 'center', gap: 2, marginLeft: space.sm },
-  noLine: {
-    alignItems: 'center',
-    gap: space.sm,
-    padding: space.xl,
-    backgroundColor: AppColor.ColorW,
-  },
-  noLineText: { color: AppColor.Color6 },
-  clear: { color: AppColor.MianColor },
+  scanned: { paddingHorizontal: edge.text, paddingBottom: space.sm },
+  noLine: { backgroundColor: AppColor.ColorW },
 });

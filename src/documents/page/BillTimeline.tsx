@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { BillRecord } from '@/services/rows';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { AppColor, radius, space } from '@/components/ui/theme';
 import { hasPage, openBill } from '../catalogue';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { GetBill_StatesView } from './requests';
@@ -43,7 +43,7 @@ function Step({ row, last, leads }: { row: BillRecord; last: boolean; leads: boo
         {!last && <View style={styles.line} />}
       </View>
       <View style={styles.card}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text strong numberOfLines={1}>
           {String(row.Name ?? '')}
         </Text>
         <Pressable
@@ -52,10 +52,10 @@ function Step({ row, last, leads }: { row: BillRecord; last: boolean; leads: boo
           onPress={() => openBill(row)}
         >
           <View style={styles.document}>
-            <Text style={[styles.number, !leads && styles.quiet]}>{String(row.PENO ?? '')}</Text>
-            {!!row.UseTime && <Text style={styles.detail}>{`【用时${String(row.UseTime)}】`}</Text>}
+            <Text tone={leads ? 'blue' : 'quiet'}>{String(row.PENO ?? '')}</Text>
+            {!!row.UseTime && <Text kind="note">{`【用时${String(row.UseTime)}】`}</Text>}
           </View>
-          <Text style={styles.detail}>{momentOf(row)}</Text>
+          <Text kind="note">{momentOf(row)}</Text>
         </Pressable>
       </View>
     </View>
@@ -92,9 +92,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.lg,
     backgroundColor: AppColor.ColorW,
   },
-  name: { fontSize: fontSizeMap.sm, fontWeight: 'bold' },
   document: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  number: { fontSize: fontSizeMap.sm, color: AppColor.MianColor },
-  quiet: { color: AppColor.Color6 },
-  detail: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
 });

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, space } from '@/components/ui/theme';
+import { AppColor, edge, finger, space } from '@/components/ui/theme';
 import { hasPage, openBill } from '../catalogue';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { GetDanJuView } from './requests';
@@ -21,10 +21,10 @@ export function RouteMapList(bill: BillOnScreen) {
             style={({ pressed }) => [styles.row, pressed && styles.pressed]}
           >
             <Text numberOfLines={1} style={styles.name}>{`【${String(row.Name ?? '')}】`}</Text>
-            <Text numberOfLines={1} style={[styles.number, !hasPage(row.BillPage) && styles.quiet]}>
+            <Text numberOfLines={1} tone={hasPage(row.BillPage) ? 'blue' : 'quiet'} style={styles.number}>
               {String(row.PENO ?? '')}
             </Text>
-            <Text style={styles.date}>{String(row.PEDate ?? '')}</Text>
+            <Text kind="note">{String(row.PEDate ?? '')}</Text>
           </Pressable>
         ))}
       </LoadingPlaceholder>
@@ -38,12 +38,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.sm,
-    paddingVertical: space.md,
-    paddingRight: space.lg,
+    minHeight: finger,
+    paddingRight: edge.inside,
   },
   pressed: { opacity: 0.6 },
-  name: { width: '28.6%', textAlign: 'right', fontSize: fontSizeMap.sm },
-  number: { flex: 1, fontSize: fontSizeMap.sm, color: AppColor.MianColor },
-  quiet: { color: AppColor.Color6 },
-  date: { fontSize: fontSizeMap.xs, color: AppColor.ColorGrey },
+  name: { width: '28.6%', textAlign: 'right' },
+  number: { flex: 1 },
 });
