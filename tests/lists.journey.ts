@@ -12,10 +12,10 @@ test('shipments: pages, lines, and the document behind a card', async ({ page })
 
   const newest = await documents(page).first().textContent();
   await pageButton(page, '下一页').tap();
-  await expect(pageButton(page, '2')).toHaveAttribute('aria-selected', 'true');
+  await expect(pageButton(page, '2')).toHaveAttribute('aria-current', 'page');
   await expect(documents(page).first()).not.toHaveText(newest!);
   await pageButton(page, '...').tap();
-  await expect(pageButton(page, '7')).toHaveAttribute('aria-selected', 'true');
+  await expect(pageButton(page, '7')).toHaveAttribute('aria-current', 'page');
 
   await page.getByRole('tab', { name: '按明细' }).tap();
   const lines = page.getByRole('button', { name: /单号：/ }).first();

@@ -126,11 +126,7 @@ export function FormItemText({
       onPress={() => Copy(text)}
       style={({ pressed }) => [styles.shown, pressed && styles.pressed]}
     >
-      <Text
-        kind="title"
-        tone={money ? 'red' : undefined}
-        style={[styles.text, !text && !money && styles.empty]}
-      >
+      <Text tone={money ? 'red' : undefined} style={[styles.text, !text && !money && styles.empty]}>
         {money && !!currency && (
           <Text kind="note" tone="red">
             {`${signs[String(currency)] ?? ''} `}

@@ -36,7 +36,9 @@ function PageButtons({ total, currentPage = 1, setCurrentPage }: PagingProps) {
           <Pressable
             key={index}
             accessibilityRole="button"
-            aria-selected={current}
+            // The first is for browsers, the second for phones.
+            aria-current={current ? 'page' : undefined}
+            accessibilityState={{ selected: current }}
             onPress={() => turn(tapSlot(slots, total, index))}
             style={styles.area}
           >

@@ -18,10 +18,10 @@ export interface RecordTab {
 interface RecordPageProps {
   /** In the page's header. */
   title: string;
-  record: { failed: boolean; reload: () => unknown };
+  record: { content?: unknown; failed: boolean; reload: () => unknown };
   /** Above the blocks: tiles with what can be done. */
   header?: ReactNode;
-  /** Blocks of fields. */
+  /** Blocks of fields; none while there is no record to fill them. */
   children?: ReactNode;
   tabs?: readonly RecordTab[];
   /** Pinned below everything that scrolls. */
@@ -46,7 +46,7 @@ export function RecordPage({ title, record, header, children, tabs = [], foot }:
         <View>{header}</View>
         <View>
           {record.failed && <LoadingPlaceholder onRetry={() => void record.reload()} />}
-          {children}
+          {(!record.failed || record.content !== undefined) && children}
         </View>
         <View>
           {tabs.length > 0 && <BillFormTab tabs={tabs} inFront={tabs.indexOf(tab)} onSelect={setInFront} />}

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '@/components/ui/Icon';
+import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { AppColor, finger, radius, space } from '@/components/ui/theme';
 import { Copy } from '@/services/copy';
@@ -93,9 +94,14 @@ export function partNumberCell(
 
 const PartIconButton = ({ icon, name, active = false, count = 0, onPress }: PartIcon) => (
   <>
-    <Pressable accessibilityRole="button" accessibilityLabel={name} hitSlop={space.xs} onPress={onPress}>
-      <Icon name={icon} size={24} color={active ? AppColor.MianColor : AppColor.ColorGrey} />
-    </Pressable>
+    <IconButton
+      inline
+      icon={icon}
+      label={name}
+      size={24}
+      color={active ? AppColor.MianColor : AppColor.ColorGrey}
+      onPress={onPress}
+    />
     {count > 0 && (
       <Text kind="note" style={styles.count}>
         {count}

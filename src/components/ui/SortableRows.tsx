@@ -23,7 +23,7 @@ export default function SortableRows<Row>({ rows, keyOf, renderRow, onReorder }:
       <View style={styles.row}>
         <View style={styles.content}>{renderRow(item)}</View>
         <Sortable.Handle>
-          <View accessibilityLabel="拖动排序" style={styles.handle}>
+          <View role="img" aria-label="拖动排序" style={styles.handle}>
             <Icon name="ion/reorder-three-outline" size={24} color={AppColor.ColorGrey} />
           </View>
         </Sortable.Handle>

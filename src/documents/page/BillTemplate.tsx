@@ -118,7 +118,7 @@ export function BillTemplate({
     <>
       <RecordPage
         title={[title, company].filter(Boolean).join(' - ')}
-        record={bill}
+        record={{ ...bill, content: head }}
         header={
           <>
             {header({ ...bill, head, upload, openSheet: sheet.onOpen })}
@@ -133,14 +133,7 @@ export function BillTemplate({
           return tab;
         })}
       >
-        {(head || !failed) && (
-          <BillForm
-            title="单据信息"
-            fields={layout.HeadDSLView}
-            arranged={layout.HEADDSLVIEW}
-            record={head}
-          />
-        )}
+        <BillForm title="单据信息" fields={layout.HeadDSLView} arranged={layout.HEADDSLVIEW} record={head} />
       </RecordPage>
       <SearchModelModal
         visible={search.isOpen}

@@ -8,10 +8,10 @@ import { BillActionSheet, type SheetAction } from '@/components/record/BillActio
 import { BillHeaderHouQin } from '@/components/record/BillHeader';
 import { RecordPage } from '@/components/record/RecordPage';
 import { useRecord } from '@/components/record/useRecord';
-import { Btn } from '@/components/ui/Btn';
+import { Btn, ButtonRow } from '@/components/ui/Btn';
 import { Dialog } from '@/components/ui/Dialog';
 import { Text, TextInput } from '@/components/ui/Text';
-import { AppColor, finger, radius, space } from '@/components/ui/theme';
+import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
 import { ask, write } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
@@ -98,7 +98,9 @@ export default function StockRecord() {
   return (
     <>
       <RecordPage
-        title={record ? ['库存详情', company].filter(Boolean).join(' - ') : '库存详情- 加载中...'}
+        title={
+          record || row.failed ? ['库存详情', company].filter(Boolean).join(' - ') : '库存详情- 加载中...'
+        }
         record={row}
         header={
           <BillHeaderHouQin
@@ -139,7 +141,9 @@ function EditDialog({ title, value, onSave, onClose }: EditDialogProps) {
   return (
     <Dialog onClose={onClose}>
       <View style={styles.card}>
-        <Text kind="blockTitle">{title}</Text>
+        <Text kind="blockTitle" role="heading">
+          {title}
+        </Text>
         <TextInput
           autoFocus
           value={text}
@@ -148,10 +152,10 @@ function EditDialog({ title, value, onSave, onClose }: EditDialogProps) {
           onSubmitEditing={() => onSave(text)}
           style={styles.input}
         />
-        <View style={styles.buttons}>
-          <Btn title="确定" onPress={() => onSave(text)} btnStyle={styles.button} />
-          <Btn quiet title="取消" onPress={onClose} btnStyle={styles.button} />
-        </View>
+        <ButtonRow>
+          <Btn title="确定" onPress={() => onSave(text)} />
+          <Btn quiet title="取消" onPress={onClose} />
+        </ButtonRow>
       </View>
     </Dialog>
   );
@@ -161,7 +165,7 @@ const styles = StyleSheet.create({
   card: {
     width: '80%',
     gap: space.lg,
-    padding: space.lg,
+    padding: edge.inside,
     borderRadius: radius.lg,
     backgroundColor: AppColor.ColorW,
   },
@@ -171,6 +175,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     backgroundColor: AppColor.MainGrey,
   },
-  buttons: { flexDirection: 'row', gap: space.md },
-  button: { flex: 1, marginTop: 0 },
 });
