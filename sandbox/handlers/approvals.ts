@@ -1,5 +1,6 @@
 import { approvalFor, approvalKinds, auditOf, decide, isAsked, takeBack, waiting } from '../engine/approvals';
 import { documentTypes } from '../engine/catalogue';
+import { kept } from '../engine/kept';
 import { documentList, lineList } from '../engine/lists';
 import type { Call, Handler, Handlers } from '../engine/server';
 import type { Bill } from '../engine/types';
@@ -31,6 +32,9 @@ const lists = approvalKinds.map((kind): Handlers => {
   };
 });
 
+/** What each user's approval centre shows, as the app has written it. */
+const settings = kept(() => new Map<Call['user'], string>());
+
 export const handlers: Handlers = {
   ...Object.assign({}, ...lists),
   'shenhe/index.ashx?action=Counts': ({ user, server }) =>
@@ -55,6 +59,12 @@ export const handlers: Handlers = {
     takeBack(bill, kind);
     return '反审成功';
   }),
+  'comm/shenhe.ashx?action=Config'({ user, server, fields }) {
+    settings(server).set(user, fields.Config);
+    return { Msg: '保存成功' };
+  },
+  'comm/shenhe.ashx?action=Config_View': ({ user, server }) =>
+    JSON.parse(settings(server).get(user) ?? '{"Msg":""}') as object,
   'comm/shenhe.ashx?action=List': ({ server, query: { BillID } }) => ({
     rows: (server.company.get(BillID)?.audits ?? []).map((one) => ({
       UserName: one.by.name,

@@ -14,6 +14,8 @@ import {
 import { documentPage } from '@/documents/catalogue';
 
 import type { BillParams } from '@/services/billPages';
+import type { ApprovalDocumentParams } from './approvals/ApprovalDocument';
+import type { ApprovalListParams } from './approvals/ApprovalList';
 import type { HelpParams } from './help/HelpDetails';
 import type { FilePageParams } from './pickers/FilePage';
 import type { AddressParams } from './pickers/NewAddressItem';
@@ -62,10 +64,15 @@ export const OtherScreen = [
   ),
   page('FilePage', '附件', () => import('./pickers/FilePage'), takes<FilePageParams>(), shadow),
   page('SearchPage', '', noHeader, { name: '搜索页面' }),
-  page('ShenHePage', '审核页面'),
-  page('ShenHePageDIY', '审核列表自定义'),
-  page('ShenHePageDetail', '审核详情'),
-  page('ShenHePageDetailViewBill', '审核单据详情页面'),
+  page('ShenHePage', '审核页面', () => import('./approvals/ApprovalCentre')),
+  page('ShenHePageDIY', '审核列表自定义', () => import('./approvals/ApprovalSettings')),
+  page('ShenHePageDetail', '审核详情', () => import('./approvals/ApprovalList'), takes<ApprovalListParams>()),
+  page(
+    'ShenHePageDetailViewBill',
+    '审核单据详情页面',
+    () => import('./approvals/ApprovalDocument'),
+    takes<ApprovalDocumentParams>(),
+  ),
   page('About', '关于我们', () => import('./profile/About')),
   page('HelpIndexPage', '帮助中心', () => import('./help/HelpIndex')),
   page('HelpDetails', '帮助详情', () => import('./help/HelpDetails'), takes<HelpParams>()),

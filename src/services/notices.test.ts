@@ -44,16 +44,24 @@ describe('a pressed notification', () => {
   test('opens the pending list of the approval, or the goods to sign for', () => {
     expect(pageOf(approval)).toEqual({
       name: 'ShenHePageDetail',
-      params: { title: '采购订单(打印盖章)', type: 'edit', offset: 1, BillPage: 'caigoudd_gz' },
+      params: { title: '采购订单(打印盖章)', BillPage: 'caigoudd_gz' },
     });
     expect(pageOf({ Type: 'TongZhi', BillID: '7' })).toEqual({ name: 'SignGoods' });
   });
 
   test.each([
+    ['ChuHuoDan', 'xstuihuo'],
+    ['XSTuiHuo', 'xstuihuo'],
+    ['RuKu', 'ruku'],
+    ['xiaoshou_price', 'xiaoshou_price'],
+  ])('finds the approval that messages call %s', (BillPage, list) =>
+    expect(pageOf({ ...approval, BillPage })?.params).toMatchObject({ BillPage: list }),
+  );
+
+  test.each([
     undefined,
     { Type: '', BillID: '7' },
     { ...approval, BillID: '' },
-    { ...approval, BillPage: 'XSTuiHuo' },
-    { ...approval, BillPage: 'ChuHuoDan' },
+    { ...approval, BillPage: 'HuiFu' },
   ])('opens nothing for %j', (data) => expect(pageOf(data)).toBeUndefined());
 });

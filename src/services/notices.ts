@@ -2,7 +2,7 @@ import { getBadge, setBadge } from '@/platform/notifications';
 import type { Envelope } from '@/platform/pubsub';
 import type { PushEvent } from '@/platform/push';
 import { getShenHeCount } from './approvalCounts';
-import { AllShenHeList, getBillPath } from './approvalTypes';
+import { approvalOf } from './approvalTypes';
 import { GetList_ShenHe, onSubscribe } from './channel';
 import { AppLogo } from './constants';
 import { textOf } from './format';
@@ -85,10 +85,8 @@ export function pageOf(notification: unknown): StackPage | undefined {
   const { Type, BillID, BillPage } = fieldsOf(notification);
   if (Type === 'TongZhi') return { name: 'SignGoods' };
   if (Type !== 'ShenHe' || !BillID || !BillPage) return undefined;
-  const title = AllShenHeList.find(({ id }) => id === BillPage)?.name;
-  const list = getBillPath(textOf(BillPage));
-  if (!title || !list) return undefined;
-  return { name: 'ShenHePageDetail', params: { title, type: 'edit', offset: 1, BillPage: list } };
+  const type = approvalOf(textOf(BillPage));
+  return type && { name: 'ShenHePageDetail', params: { title: type.name, BillPage: type.BillPage } };
 }
 
 export function processmsg(notification: unknown): void {

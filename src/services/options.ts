@@ -74,6 +74,13 @@ export const areas = optionsOf(GetCusVenAreaSelect, 'Name');
 export const supplierTypes = optionsOf(GetSupVenTypeSelect, 'Name');
 /** How much an enquiry matters. */
 export const importances = optionsOf(GetImpValueFSelect, 'Name');
+export const customerTypes = optionsOf(GetCusVenTypeSelect, 'Name');
+export const customerLevels = optionsOf(GetLevelCodeSelect, 'Name');
+export const supplierBusinesses = optionsOf(GetSupMainDealSelect, 'Name');
+/** Where customers and suppliers have come from. */
+export const partySources = optionsOf(GetCusVenSourceSelect, 'Name');
+export const countries = optionsOf(GetCountrySelect, 'Name');
+export const expenseTypes = optionsOf(GetZhiChuLBSelect, 'Name');
 /** The line fields that a document type can be searched by. */
 export const searchFields = (BillPage: string) =>
   optionsOf(() => GetConfigSearch({ Query: { BillPage } }), 'text');

@@ -29,7 +29,14 @@ export const types: DocumentTypes = {
     },
     totals: { 含税总额: gross, 未税总额: net, 未入库金额: without('received') },
     columns: orderColumns,
-    approvals: { caigoudd: { path: 'CaiGouDD', by: ['admin', 'puradmin', 'finance'] } },
+    approvals: {
+      caigoudd: { path: 'CaiGouDD', by: ['admin', 'puradmin', 'finance'] },
+      caigoudd_gz: {
+        path: 'CaiGouDD_Print',
+        by: ['admin', 'puradmin', 'finance'],
+        of: (order) => gross(order) > 30_000,
+      },
+    },
   },
 };
 

@@ -23,6 +23,7 @@ export const types: DocumentTypes = {
       'UPNoTax UPNoShowTax UPIncludeTax Amount HeHuo SPQ SPQLow YongJinFenTanPrice YongJinAmount TechniqueData ' +
       'NewOld PartNoState COO Descr FenRun S1 S2 S3 S4 S5 PartMemo2 LowSalePrice SuggestSalePrice VenPONO ' +
       'SalesOwnerID Unit',
+    approvals: { ruku: { path: 'RuKu', by: ['admin', 'puradmin', 'finance'] } },
   },
 };
 

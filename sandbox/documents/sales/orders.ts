@@ -1,6 +1,15 @@
+import type { Role } from '../../company/staff';
 import { gross, profit, without } from '../../engine/amounts';
 import { originOf } from '../../engine/office';
-import type { DocumentTypes, Story } from '../../engine/types';
+import type { DocumentTypes, Story, Test } from '../../engine/types';
+
+const by: Role[] = ['admin', 'busadmin', 'finance'];
+
+/** Some line brings less than these percents. */
+const earnsLess =
+  (percent: number): Test =>
+  ({ lines }) =>
+    lines.some(({ RMBProfitPercent }) => parseFloat(String(RMBProfitPercent)) < percent);
 
 export const types: DocumentTypes = {
   XiaoShou: {
@@ -23,7 +32,19 @@ export const types: DocumentTypes = {
       'UPIncludeTax Amount InPrice RMBYuJiProfit RMBYuJiProfitPercent SPQ LT DeliveryDate RealUPNoTax ' +
       'RealUPIncludeTax YongJinFenTanPrice YongJinAmount InPurchaserID COO CusPONO Descr InCurrencyID ' +
       'InExchangeRate InTax',
-    approvals: { xiaoshou: { path: 'XiaoShou', by: ['admin', 'busadmin', 'finance'] } },
+    approvals: {
+      xiaoshou: { path: 'XiaoShou', by },
+      xiaoshou_price: { path: 'XiaoShou_Price', by, of: earnsLess(8) },
+      xiaoshou_saleprice: { path: 'XiaoShou_SuggestSalePrice', by, of: earnsLess(12) },
+      xiaoshou_gz: { path: 'XiaoShou_Print', by, of: (order) => gross(order) > 50_000 },
+      xiaoshou_credit: { path: 'XiaoShou_Credit', by, of: (order) => gross(order) > 200_000 },
+      xiaoshou_chaoqi: { path: 'XiaoShou_ChaoQi', by, of: ({ party }) => party.terms >= 60 },
+      xiaoshou_beihuo: {
+        path: 'XiaoShou_BeiHuo',
+        by,
+        of: ({ lines }) => lines.some(({ LT }) => LT !== '现货'),
+      },
+    },
   },
 };
 

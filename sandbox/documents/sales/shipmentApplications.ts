@@ -24,7 +24,14 @@ export const types: DocumentTypes = {
       'IfYongJinFromMaterial YongJinFenTanPrice YongJinAmount YunFeiFenTanPrice OtherFenTanPrice Descr ' +
       'InCurrencyID InPrice InExchangeRate InTax RMBProfit CusPONO XiaoShouNO XiaoShouItem COO ' +
       'Stock_OwnerID_ShowText Stock_VendorID_ShowText',
-    approvals: { chuhuo: { path: 'ChuHuo', by: ['admin', 'busadmin', 'finance'] } },
+    approvals: {
+      chuhuo: { path: 'ChuHuo', by: ['admin', 'busadmin', 'finance'] },
+      chuhuo_lirun: {
+        path: 'ChuHuo_LiRun',
+        by: ['admin', 'busadmin', 'finance'],
+        of: ({ lines }) => lines.some(({ RMBProfit }) => Number(RMBProfit) < 500),
+      },
+    },
   },
 };
 

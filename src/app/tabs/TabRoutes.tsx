@@ -8,7 +8,9 @@ import { titleOnly } from '@/components/routes';
 import { AboveTabBar } from '@/components/ui/pageInsets';
 import { Icon } from '@/components/ui/Icon';
 import { AppColor, FontScale, fontSizeMap } from '@/components/ui/theme';
+import { useWritten } from '@/components/useWritten';
 import { showError } from '@/services/constants';
+import { ApiNext } from '@/services/endpoints';
 import { showPendingApprovals } from '@/services/notices';
 import { processWide } from '@/services/processWide';
 import { useUser } from '@/services/state';
@@ -36,6 +38,7 @@ export function TabRoutes() {
     showPendingApprovals();
     return whenBack(showPendingApprovals);
   }, []);
+  useWritten(ApiNext.SH_ShenQingPast, showPendingApprovals);
   usePreloading([centre.Screen, Workbench, Meindex, ...(statistics ? [AdminCount] : [])]);
 
   /** Whether the press opens its tab. It does so at once; the session check may speak up later. */

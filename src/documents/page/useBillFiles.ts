@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { GetBill_FilesCount, GetBill_FilesView, GetBill_ImgsCount, GetBill_ImgsView } from './requests';
-import type { TabName } from './billTabs';
 import { useAnswer } from './useAnswer';
 import type { ShownBill } from './useBill';
 
 /** The attachments and pictures of the document on screen, as far as the page shows them. */
-export function useBillFiles({ BillPage, id: BillID, reading }: ShownBill, names: readonly TabName[]) {
+export function useBillFiles({ BillPage, id: BillID, reading }: ShownBill, names: readonly string[]) {
   const [uploads, setUploads] = useState(0);
   const newest = { BillPage, BillID, reading: reading && reading + uploads };
   const [attached, pictured] = [names.includes('附件'), names.includes('图片')];

@@ -6,28 +6,29 @@ import { showError } from '@/services/constants';
 import { openPage } from '@/services/navigation';
 import type { PageLayout } from '../engine/types';
 
+const look = { icon: 'material/alpha-a-circle-outline' } as const;
+
+const arrange = (text: string, component: () => ReactNode, close: () => void): SheetAction => ({
+  ...look,
+  text,
+  click: () => {
+    close();
+    openPage('CustomTable', { component });
+  },
+});
+
+export const arrangeColumns = (columns: ColumnSettings, close: () => void): SheetAction =>
+  arrange('自定义明细表格', () => <CustomColumns {...columns} />, close);
+
 /** The entries of "更多操作": sharing, and the fields and columns as far as the user may arrange them. */
-export function useSheetActions(
+export const useSheetActions = (
   { HeadDSLView, HEADDSLVIEW }: PageLayout,
   columns: CustomColumnsProps | undefined,
   close: () => void,
-): SheetAction[] {
-  const arrange = (component: () => ReactNode) => {
-    close();
-    openPage('CustomTable', { component });
-  };
-  const entries = [
-    { text: '分享', click: () => showError() },
-    HEADDSLVIEW && {
-      text: '自定义单据信息',
-      click: () => arrange(() => <CustomForm fields={HeadDSLView} arranged={HEADDSLVIEW} />),
-    },
-    columns && {
-      text: '自定义明细表格',
-      click: () => arrange(() => <CustomColumns {...columns} />),
-    },
-  ];
-  return entries.flatMap((entry) =>
-    entry ? { ...entry, icon: 'material/alpha-a-circle-outline' as const } : [],
-  );
-}
+): SheetAction[] => [
+  { ...look, text: '分享', click: () => showError() },
+  ...(HEADDSLVIEW
+    ? [arrange('自定义单据信息', () => <CustomForm fields={HeadDSLView} arranged={HEADDSLVIEW} />, close)]
+    : []),
+  ...(columns ? [arrangeColumns(columns, close)] : []),
+];

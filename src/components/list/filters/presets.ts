@@ -107,14 +107,13 @@ export const FilterOwner = row(
   },
 );
 
-export const FilterDepartment = row(
-  {
-    kind: 'choice',
-    key: 'GroupID',
-    textKey: 'GroupID_text',
-    title: '部门',
-    placeholder: '请选择部门',
-    options: departments,
-  },
-  null,
-);
+export const departmentCell = {
+  kind: 'choice',
+  key: 'GroupID',
+  textKey: 'GroupID_text',
+  title: '部门',
+  placeholder: '请选择部门',
+  options: departments,
+} as const satisfies Cell;
+
+export const FilterDepartment = row(departmentCell, null);

@@ -1,0 +1,174 @@
+import { useCallback, useRef } from 'react';
+import { BillForm } from '@/components/form/BillForm';
+import { BillActionSheet } from '@/components/record/BillActionSheet';
+import { BillHeaderHouQin } from '@/components/record/BillHeader';
+import { RecordPage, type RecordTab } from '@/components/record/RecordPage';
+import { EmptyState } from '@/components/ui/EmptyState';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { AppColor } from '@/components/ui/theme';
+import { useOpen } from '@/components/useOpen';
+import { useWritten } from '@/components/useWritten';
+import { goodsColumns } from '@/documents/engine/columns';
+import { billTabs } from '@/documents/page/billTabs';
+import { useBill } from '@/documents/page/useBill';
+import { useBillFiles } from '@/documents/page/useBillFiles';
+import { useColumns } from '@/documents/page/useColumns';
+import { useLineTable } from '@/documents/page/useLineTable';
+import { useUpload } from '@/documents/page/useUpload';
+import { arrangeColumns } from '@/documents/page/useSheetActions';
+import { approvalOf, documentOf, type ApprovalType } from '@/services/approvalTypes';
+import type { BillParams } from '@/services/billPages';
+import { $ShowToast } from '@/services/events';
+import { textOf } from '@/services/format';
+import { openPage, usePageParams } from '@/services/navigation';
+import type { BillRecord } from '@/services/rows';
+import { SessionOver } from '@/services/session';
+import { BillShenHePeople } from './BillShenHePeople';
+import { definitions } from './definitions';
+import { HeadDSLPayIfNotYueJieView, HeadDSLPayYueJieView } from './heads';
+import {
+  approving,
+  GetShenHeView,
+  GetShenHeView_Comm,
+  NoShenHeShenQingPast,
+  ShenHeShenQingPast,
+  ShenHeShenQingPastUn,
+  ShenHeState,
+} from './requests';
+
+export interface ApprovalDocumentParams extends BillParams {
+  /** Any code of the approval. */
+  BillPath: string;
+}
+
+/** A document, customer or supplier that is up for approval. */
+export default function ApprovalDocument() {
+  const { BillPath = '' } = usePageParams<ApprovalDocumentParams>();
+  const type = approvalOf(BillPath);
+  return type ? <Document type={type} /> : <EmptyState icon="material/stamper" text="没有这种审核" />;
+}
+
+/** Whoever is asked to approve a document may read it. */
+const everybody = async () => true;
+const keptByServer = () => undefined;
+
+function Document({ type }: { type: ApprovalType }) {
+  const { title = type.name } = usePageParams<ApprovalDocumentParams>();
+  const { head: fields, tabs: names, columns: builtIn = goodsColumns, judged } = definitions[type.BillPage];
+  const isDocument = names.length > 0;
+  const view = isDocument ? GetShenHeView : GetShenHeView_Comm;
+  const bill = useBill({
+    BillPage: documentOf(type),
+    view: (id) => view(type, id),
+    admits: everybody,
+  });
+  const { id, head, lines, failed, reload } = bill;
+  useWritten(approving, () => void reload());
+
+  const { BillPage, reading } = bill;
+  const columns = useColumns(
+    { BillPage, reading: isDocument ? reading : 0 },
+    { TableDsl: builtIn, HeadDSLView: fields, saveDSLTable: keptByServer },
+  );
+  const upload = useUpload(bill, () => void reload());
+  const addPictures = useCallback((line?: BillRecord) => upload(line && { ...line, imageid: '' }), [upload]);
+  const table = useLineTable({
+    columns: columns.shown,
+    lines,
+    summed: false,
+    searchText: '',
+    upload: addPictures,
+  });
+  const files = useBillFiles(bill, names);
+  const tabs = names.map((name): RecordTab => {
+    if (name === '审核') return { name, body: <LoadingPlaceholder isEmpty /> };
+    if (name === '审核人相关')
+      return { name, body: <BillShenHePeople {...{ BillPage, reading }} BillID={id} /> };
+    return billTabs([name], { bill, lines: table, files })[0];
+  });
+
+  const sheet = useOpen();
+  const act = useOneAtATime();
+  const approve = async () => {
+    if (judged) {
+      if (!head) return $ShowToast({ type: 'warning', text: '单据加载中，请稍后再审核' });
+      const objection = await ShenHeState(type, id, head, judged);
+      if (objection !== '') return $ShowToast({ type: 'warning', text: objection || '暂时不能审核' });
+    }
+    await ShenHeShenQingPast(type, id);
+  };
+  const company = textOf(head?.CompanyName) || (failed || head ? '' : '加载中...');
+  const byMonth = head?._checkbox_IfNotYueJieCusVen !== 'on';
+  return (
+    <>
+      <RecordPage
+        title={[title, company].filter(Boolean).join(' - ')}
+        record={bill}
+        header={
+          <BillHeaderHouQin
+            tiles={[
+              {
+                text: '通过',
+                icon: 'ant/check',
+                backgroundColor: AppColor.colorGreen,
+                onPress: () => act(approve),
+              },
+              { text: '不通过', icon: 'ant/close', onPress: () => act(() => NoShenHeShenQingPast(type, id)) },
+              { text: '更多操作', icon: 'ion/ellipsis-horizontal', onPress: sheet.onOpen },
+            ]}
+          />
+        }
+        tabs={tabs}
+      >
+        {(head || !failed) && (
+          <BillForm
+            title="单据信息"
+            fields={fields}
+            record={head}
+            onOpenCustomer={
+              isDocument
+                ? () => openPage('CusListBillCh', { BillID: head?.VendorID, title: '客户' })
+                : undefined
+            }
+          />
+        )}
+        {!isDocument && head && (
+          <BillForm
+            title="财务信息"
+            fields={byMonth ? HeadDSLPayYueJieView : HeadDSLPayIfNotYueJieView}
+            record={head}
+          />
+        )}
+      </RecordPage>
+      <BillActionSheet
+        isOpen={sheet.isOpen}
+        onClose={sheet.onClose}
+        BillID={id}
+        actions={[
+          {
+            text: '反审',
+            icon: 'material/alpha-a-circle-outline',
+            click: () => act(() => ShenHeShenQingPastUn(type, id)),
+          },
+          ...(isDocument && columns.settings ? [arrangeColumns(columns.settings, sheet.onClose)] : []),
+        ]}
+      />
+    </>
+  );
+}
+
+/** One action on an approval after the other: a second approval could pass the next stage too. */
+function useOneAtATime() {
+  const busy = useRef(false);
+  return async (action: () => Promise<void>) => {
+    if (busy.current) return;
+    busy.current = true;
+    try {
+      await action();
+    } catch (reason) {
+      if (!(reason instanceof SessionOver)) $ShowToast({ type: 'error', text: '审核失败，请重试' });
+    } finally {
+      busy.current = false;
+    }
+  };
+}

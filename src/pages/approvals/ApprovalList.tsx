@@ -1,0 +1,117 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useMemo, type ComponentType } from 'react';
+import { StyleSheet } from 'react-native';
+import { BillListFrame } from '@/components/list/BillListFrame';
+import { BillListNewRoot } from '@/components/list/cards/BillListNewRoot';
+import type { Row } from '@/components/list/cards/card';
+import type { Criteria } from '@/components/list/criteria';
+import { FilteredList } from '@/components/list/FilteredList';
+import type { ListRequest } from '@/components/list/listRequest';
+import type { CardProps } from '@/components/list/TabList';
+import { useTabPosition, type TabPosition } from '@/components/list/TabStrip';
+import { usePages } from '@/components/list/usePages';
+import { Btn } from '@/components/ui/Btn';
+import { EmptyState } from '@/components/ui/EmptyState';
+import { Tag } from '@/components/ui/Tag';
+import { radius, space } from '@/components/ui/theme';
+import { useWritten } from '@/components/useWritten';
+import { approvalOf, type ApprovalType } from '@/services/approvalTypes';
+import type { BillParams } from '@/services/billPages';
+import { textOf } from '@/services/format';
+import { openPage, usePageParams } from '@/services/navigation';
+import { definitions } from './definitions';
+import { approvalFilters } from './filters';
+import { approving, GetDaiShenHeList, GetShenHeList, GetSHListTypeMx, ShenHeShenQingPast } from './requests';
+
+export interface ApprovalListParams {
+  title: string;
+  /** Any code of the approval. */
+  BillPage: string;
+}
+
+/** The documents of one kind of approval. */
+export default function ApprovalList() {
+  const { title, BillPage = '' } = usePageParams<ApprovalListParams>();
+  const type = approvalOf(BillPage);
+  const name = title || type?.name;
+  const navigation = useNavigation();
+  useLayoutEffect(() => {
+    if (name) navigation.setOptions({ title: name });
+  }, [navigation, name]);
+  const position = useTabPosition();
+
+  if (!type) return <EmptyState icon="material/stamper" text="没有这种审核" />;
+  const { criteria, drawer } = approvalFilters[type.BillPage];
+  return (
+    <FilteredList name="审核" drawerName="ShenHeBottomDrawer" {...{ criteria, drawer }}>
+      {(params) => <Stages {...{ type, params, position }} title={name!} />}
+    </FilteredList>
+  );
+}
+
+interface StagesProps {
+  type: ApprovalType;
+  title: string;
+  params: Criteria;
+  position: TabPosition;
+}
+
+const asSent = (rows: Row[]) => rows;
+
+const useStage = (list: (type: ApprovalType) => ListRequest, type: ApprovalType, params: Criteria) =>
+  usePages(
+    useCallback((pageindex: number) => list(type)(params, pageindex), [list, type, params]),
+    asSent,
+  );
+
+/** What waits, what has been approved, and both. */
+function Stages({ type, title, params, position }: StagesProps) {
+  const stages = [
+    useStage(GetDaiShenHeList, type, params),
+    useStage(GetShenHeList, type, params),
+    useStage(GetSHListTypeMx, type, params),
+  ] as const;
+  useWritten(approving, () => stages.forEach(({ load, currentPage }) => load({ pageindex: currentPage })));
+
+  const cards = useMemo(() => {
+    const cardWith = (Mark: ComponentType<{ row: Row }>) =>
+      function ApprovalCard({ row, layout }: CardProps<Row>) {
+        const BillID = row.BillID as BillParams['BillID'];
+        const open = () => openPage('ShenHePageDetailViewBill', { BillID, title, BillPath: type.BillPage });
+        return (
+          <BillListNewRoot {...{ row, layout }} onPress={open}>
+            <Mark row={row} />
+          </BillListNewRoot>
+        );
+      };
+    const approve = ({ BillID }: Row) => ShenHeShenQingPast(type, BillID as BillParams['BillID']);
+    return [
+      cardWith(({ row }) => (
+        <Btn quiet title="通过" onPress={() => void approve(row)} btnStyle={styles.button} />
+      )),
+      cardWith(() => <Tag text="反审" tone="green" />),
+      cardWith(({ row }) => <Tag text={stateOf(row)} />),
+    ];
+  }, [type, title]);
+  const layout = definitions[type.BillPage].card;
+  const [waiting, approved, all] = stages;
+  return (
+    <BillListFrame
+      position={position}
+      tapShowsFirst
+      tabs={[
+        { title: '待审核', pages: waiting, card: cards[0], layout },
+        { title: '已审核', pages: approved, card: cards[1], layout },
+        { title: '全部订单', pages: all, card: cards[2], layout },
+      ]}
+    />
+  );
+}
+
+/** Some rows have several states; the last one is this approval's. */
+const stateOf = (row: Row) =>
+  textOf(row[Object.keys(row).findLast((key) => key.includes('AuditState')) ?? '']);
+
+const styles = StyleSheet.create({
+  button: { paddingHorizontal: space.lg, borderRadius: radius.pill },
+});

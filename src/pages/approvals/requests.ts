@@ -1,0 +1,70 @@
+import { getParams, type ListRequest } from '@/components/list/listRequest';
+import { showAlert } from '@/platform/alert';
+import { documentOf, pathOf, type ApprovalType } from '@/services/approvalTypes';
+import { ask, write } from '@/services/ask';
+import type { BillParams } from '@/services/billPages';
+import { ApiNext, type Fields } from '@/services/endpoints';
+import { textOf } from '@/services/format';
+import type { BillRecord } from '@/services/rows';
+
+type BillId = BillParams['BillID'];
+
+const list =
+  (action: string) =>
+  ({ BillPage, listedAs = BillPage }: ApprovalType): ListRequest =>
+  (criteria, pageindex) =>
+    ask(`shenhe/${listedAs}.ashx?action=${action}`, { query: { pageindex }, body: getParams(criteria) });
+
+export const GetDaiShenHeList = list('List&isnoshenhe=1');
+export const GetShenHeList = list('List&isyesshenhe=1');
+export const GetSHListTypeMx = list('List_Detail');
+
+/** Every action on an approval begins so. */
+export const approving = ApiNext.SH_ShenQingPast;
+
+/** The server's answer stands in brackets at the end of its message. */
+export function answerOf(reply: unknown): string {
+  const [first] = [reply].flat() as BillRecord[];
+  const lastLine = textOf(first?.MsgText).split('\n').at(-1) ?? '';
+  return /\[.*\]$/.exec(lastLine)?.[0] ?? textOf(first?.Msg);
+}
+
+/** Acts on a document's approval and shows what the server says to it. */
+const action =
+  (path: string, done: string, extra?: Fields) =>
+  async (type: ApprovalType, BillID: BillId): Promise<void> => {
+    const query = { BillID, BillPage: pathOf(type), ...extra };
+    const reply = await write(path, { query, refusal: () => undefined });
+    if (reply) showAlert('提示', answerOf(reply) || done);
+  };
+
+export const ShenHeShenQingPast = action(ApiNext.SH_ShenQingPast, '审核通过');
+export const NoShenHeShenQingPast = action(ApiNext.SH_ShenQingPast, '审核不通过', { AuditValue: 0 });
+export const ShenHeShenQingPastUn = action(ApiNext.SH_ShenQingPastUn, '反审成功');
+
+/** Why the server wouldn't approve the document; empty when it would. */
+export async function ShenHeState(
+  type: ApprovalType,
+  BillID: BillId,
+  { OwnerID, ExchangeRate, ...head }: BillRecord,
+  amountKey: string,
+): Promise<string | undefined> {
+  const query = {
+    BillPage: documentOf(type),
+    BillID,
+    OwnerID,
+    SubTotalAddTax: head[amountKey],
+    ExchangeRate,
+  } as Fields;
+  const { Msg } = await ask<{ Msg: string }>('comm/shenhe.ashx?action=ShenHeState', { query });
+  return Msg;
+}
+
+export const GetShenHeView = (type: ApprovalType, id: BillId) =>
+  ask(ApiNext.BillView, { query: { id, BillPage: documentOf(type) } });
+
+/** Customers and suppliers. */
+export const GetShenHeView_Comm = (type: ApprovalType, id: BillId) =>
+  ask(`${type.BillPage}/${type.BillPage}.ashx?action=View_Comm`, {
+    query: { id, BillPage: documentOf(type) },
+  });

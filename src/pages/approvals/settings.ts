@@ -1,0 +1,35 @@
+import { useRecord } from '@/components/record/useRecord';
+import { AllShenHeList, type ApprovalType } from '@/services/approvalTypes';
+import { ask, write } from '@/services/ask';
+import { definitions } from './definitions';
+
+/** Whether the approval centre shows a type. */
+export interface ShenHeConfigItem {
+  id: string;
+  name: string;
+  isShow: boolean;
+}
+
+/** As long as nobody has saved any. */
+const defaultShenHeListConfig: ShenHeConfigItem[] = AllShenHeList.map(({ id, name, BillPage }) => ({
+  id,
+  name,
+  isShow: definitions[BillPage].shown ?? false,
+}));
+
+export const settingsPath = 'comm/shenhe.ashx?action=Config';
+
+async function GetShenHeconfig(): Promise<ShenHeConfigItem[]> {
+  const saved = await ask(`${settingsPath}_View`);
+  return Array.isArray(saved) ? saved : defaultShenHeListConfig;
+}
+
+/** What the user's centre shows. */
+export const useSettings = () => useRecord('all', GetShenHeconfig);
+
+export const SaveShenHeconfig = (settings: ShenHeConfigItem[]) =>
+  write(settingsPath, { body: { Config: JSON.stringify(settings) } }, '保存失败，请重试');
+
+/** A type that isn't in the settings shows. */
+export const isShown = ({ name }: ApprovalType, settings: readonly ShenHeConfigItem[] = []) =>
+  settings.find((entry) => entry.name === name)?.isShow ?? true;

@@ -1,0 +1,41 @@
+import { expect, test } from './harness';
+
+test.use({ role: 'admin' });
+
+test('an approval moves the document, and every count with it', async ({ page, sandbox }) => {
+  await page.goto('/ShenHePage');
+  const orders = page.getByRole('button', { name: /^\d+ ?销售订单$/ }).first();
+  const waiting = Number(/\d+/.exec(await orders.innerText()));
+  await orders.tap();
+
+  const approve = page.getByRole('button', { name: '通过', exact: true }).filter({ visible: true });
+  await expect(approve).toHaveCount(waiting);
+  await approve.first().tap();
+  await expect(page.getByText('[审核通过]')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await expect(approve).toHaveCount(waiting - 1);
+
+  // From the document, which the server judges first.
+  await page.getByText(/^日期：.*单号/s).first().tap();
+  await expect(page.getByText('单据信息')).toBeVisible();
+  sandbox.server.faults.add({ kind: 'delay', ms: '500', path: 'ShenHeState' });
+  await approve.tap();
+  await approve.tap();
+  await page.getByRole('button', { name: '确定' }).tap();
+  const sent = sandbox.server.journal.entries.filter(({ path }) => path.includes('ShenQingPast'));
+  expect(sent).toHaveLength(2);
+  await page.goBack();
+  await expect(approve).toHaveCount(waiting - 2);
+  await page.goBack();
+  await expect(page.getByRole('button', { name: `${waiting - 2} 销售订单` }).first()).toBeVisible();
+});
+
+test('the centre shows what the user has chosen', async ({ page }) => {
+  await page.goto('/ShenHePage');
+  await page.getByRole('button', { name: '自定义审核列表' }).tap();
+  await page.getByRole('switch', { name: '样品订单' }).first().tap();
+  await page.getByRole('button', { name: '保存配置' }).tap();
+  await expect(page.getByText('保存成功！')).toBeVisible();
+  await expect(page.getByRole('button', { name: /样品订单/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /报价单/ })).toHaveCount(0);
+});
