@@ -16,7 +16,10 @@ test('an approval moves the document, and every count with it', async ({ page, s
   await expect(approve).toHaveCount(waiting - 1);
 
   // From the document, which the server judges first.
-  await page.getByText(/^日期：.*单号/s).first().tap();
+  await page
+    .getByText(/^日期：.*单号/s)
+    .first()
+    .tap();
   await expect(page.getByText('单据信息')).toBeVisible();
   sandbox.server.faults.add({ kind: 'delay', ms: '500', path: 'ShenHeState' });
   await approve.tap();

@@ -17,7 +17,7 @@ const arrange = (text: string, component: () => ReactNode, close: () => void): S
   },
 });
 
-export const arrangeColumns = (columns: ColumnSettings, close: () => void): SheetAction =>
+export const arrangeColumns = (columns: CustomColumnsProps, close: () => void): SheetAction =>
   arrange('自定义明细表格', () => <CustomColumns {...columns} />, close);
 
 /** The entries of "更多操作": sharing, and the fields and columns as far as the user may arrange them. */
