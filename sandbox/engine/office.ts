@@ -1,56 +1,22 @@
-import { dateCode, later, TODAY, type Calendar } from '../company/calendar';
-import { money, rates, unitPrice } from '../company/money';
+import { dateCode, TODAY, type Calendar } from '../company/calendar';
+import { rates, unitPrice } from '../company/money';
 import type { Party } from '../company/parties';
 import type { Part } from '../company/parts';
 import { Random, seedOf } from '../company/random';
-import {
-  companies,
-  letterheads,
-  partners,
-  partnerUsers,
-  platforms,
-  staff,
-  staffOf,
-  type Staff,
-} from '../company/staff';
+import { partners, staffOf, type Staff } from '../company/staff';
 import { documentTypes, firstId, mornings, steps } from './catalogue';
+import { headOf, houseOf, lineOf } from './forms';
 import type { Fields, Item, ToldBill } from './types';
 
-const remarks = [
-  '客户急用，请优先安排',
-  '需原装正品，附出厂检验报告',
-  '送货前请电话联系',
-  '按客户标签要求重新贴标',
-  '随货附送货单两份',
-  '批号要求一年以内',
-  '分两批交货，第二批待通知',
-  '真空包装，防潮',
-];
 /** The document of this type that another one goes back to. */
 export function originOf({ after }: ToldBill, page: string): ToldBill | undefined {
   return after && (after.page === page ? after : originOf(after, page));
 }
 
-const couriers = ['迅川速运', '联捷物流', '同城专送', '客户自提'];
-
-const taxOf = (party: Party) => (party.currency === 'RMB' ? 13 : 0);
-
-/** The own company that deals with a party, its letterhead and platform. */
-function houseOf({ kind, source, currency }: Party) {
-  const abroad = currency !== 'RMB';
-  return {
-    company: companies[abroad ? 1 : 0],
-    letterhead: letterheads[abroad ? 1 : 0],
-    platform: platforms[kind === 'cus' && source === '官网' ? 1 : 0],
-    warehouse: abroad ? '香港仓' : '深圳仓',
-  };
+function idsOf(party: Party) {
+  const { company, letterhead, platform } = houseOf(party);
+  return { CompanyID: company.id, TaiTouID: letterhead.id, PingTaiID: platform.id };
 }
-
-const idsOf = ({ company, letterhead, platform }: ReturnType<typeof houseOf>) => ({
-  CompanyID: company.id,
-  TaiTouID: letterhead.id,
-  PingTaiID: platform.id,
-});
 
 interface Line {
   item: Item;
@@ -151,7 +117,13 @@ export class Office {
       party,
       after,
       items: lines.map(({ item }) => item),
-      lines: lines.map(({ item, quantity, fields }) => this.lineOf(page, item, party, quantity, fields)),
+      lines: lines.map(({ item, quantity, fields }) =>
+        Object.assign(
+          lineOf(item, party, quantity, this.random),
+          { id: this.newId(page), imageid: '0' },
+          fields,
+        ),
+      ),
       head,
       sender,
       states: new Set(states),
@@ -188,7 +160,7 @@ export class Office {
       written,
       party,
       owner: party.owner,
-      house: idsOf(houseOf(party)),
+      house: idsOf(party),
       head: { id, BillID: id, PEDate: written.slice(0, 10), CreateTime: written, ...head },
       lines: [],
       items: [],
@@ -220,87 +192,6 @@ export class Office {
     return count;
   }
 
-  /** The fields that lines of all types share; prices are those towards the document's party. */
-  private lineOf(page: string, item: Item, party: Party, quantity: number, own: Fields = {}): Fields {
-    const { part, customer, supplier, cost, price } = item;
-    const tax = taxOf(party);
-    const net = unitPrice(party.kind === 'cus' ? price : cost);
-    const withTax = unitPrice(Number(net) * (1 + tax / 100));
-    const costInRMB = cost * rates[supplier.currency];
-    const priceInRMB = price * rates[customer.currency];
-    const profit = money(quantity * (priceInRMB - costInRMB));
-    const percent = `${(((priceInRMB - costInRMB) / priceInRMB) * 100).toFixed(2)}%`;
-    // One literal, as thousands of these are written: spreading objects into each other takes ten times as long.
-    const line: Fields = {
-      id: this.newId(page),
-      imageid: '0',
-      ProductID: part.ProductID,
-      PartNo: part.PartNo,
-      Brand: part.Brand,
-      Pack: part.Pack,
-      Type: part.Type,
-      DC: item.DC,
-      COO: part.COO,
-      SiYin: part.PartNo.replace(/[^A-Z0-9]/g, '').slice(0, 6),
-      MaterialNO: item.MaterialNO,
-      SPQ: part.SPQ,
-      SPQLow: Math.max(1, Math.round(part.SPQ / 10)),
-      Unit: 'PCS',
-      NewOld: '全新原装',
-      PartNoState: '量产',
-      TechniqueData: part.Type,
-      PartMemo2: item.made,
-      WareHouse: houseOf(supplier).warehouse,
-      KuWei: item.KuWei,
-      Qty: item.qty,
-      StockQty: quantity + this.random.whole(0, 4) * part.SPQ,
-      realStockQty: this.random.whole(0, 6) * part.SPQ,
-      NeedQty: 0,
-      UPNoTax: net,
-      UPNoShowTax: net,
-      UPIncludeTax: withTax,
-      RealUPNoTax: net,
-      RealUPIncludeTax: withTax,
-      Amount: money(quantity * Number(withTax)),
-      InPrice: unitPrice(cost),
-      InCurrencyID: supplier.currency,
-      InExchangeRate: unitPrice(rates[supplier.currency]),
-      InTax: taxOf(supplier),
-      RMBProfit: profit,
-      RMBProfitPercent: percent,
-      RMBYuJiProfit: profit,
-      RMBYuJiProfitPercent: percent,
-      LowSalePrice: unitPrice(part.cost * 1.05),
-      SuggestSalePrice: unitPrice(part.cost * 1.25),
-      YongJinFenTanPrice: '0.0000',
-      YongJinAmount: '0.00',
-      IfYongJinFromMaterial: '否',
-      YunFeiFenTanPrice: '0.0000',
-      OtherFenTanPrice: '0.0000',
-      FenRun: item.partner ? '30%' : '',
-      HeHuo: item.partner,
-      SalesOwnerID: customer.owner.name,
-      InPurchaserID: supplier.owner.name,
-      Stock_OwnerID_ShowText: supplier.owner.name,
-      Stock_VendorID_ShowText: supplier.CompanyName,
-      LT: this.random.pick(['现货', '3-5天', '1-2周']),
-      DeliveryDate: item.due,
-      ReplacePartNo: '',
-      ReplaceBrand: '',
-      CusPONO: '',
-      VenPONO: '',
-      XiaoShouNO: '',
-      XiaoShouItem: '',
-      Descr: this.random.chance(0.1) ? '卷带包装，勿拆封' : '',
-      S1: '',
-      S2: '',
-      S3: '',
-      S4: '',
-      S5: '',
-    };
-    return Object.assign(line, own);
-  }
-
   private file(
     page: string,
     {
@@ -310,14 +201,7 @@ export class Office {
     }: Pick<ToldBill, 'party' | 'after' | 'items' | 'lines' | 'sender'> &
       Partial<Pick<ToldBill, 'head' | 'states'>>,
   ): ToldBill {
-    const { lines, items } = parts;
-    const { random } = this;
     const written = this.moment();
-    const tax = taxOf(party);
-    const house = houseOf(party);
-    const courier = random.pick(couriers);
-    const maker: Staff = random.chance(0.7) ? party.owner : random.pick(staff);
-    const sum = lines.reduce((total, line) => total + Number(line.Amount), 0);
     const id = this.newId(page);
     const bill: ToldBill = {
       page,
@@ -325,55 +209,18 @@ export class Office {
       written,
       party,
       owner: party.owner,
-      house: idsOf(house),
+      house: idsOf(party),
       states: new Set(),
       audits: [],
       deal: parts.after?.deal ?? [],
       ...parts,
       head: Object.assign(
-        {
-          BillID: id,
-          PENO: this.number(page, written),
-          PEDate: written.slice(0, 10),
-          CreateTime: written,
-          VendorID: party.id,
-          CompanyName: party.CompanyName,
-          CompanyName2: '',
-          Types: '0',
-          OwnerID: party.owner.name,
-          OwnerID_text: party.owner.name,
-          UserName: maker.name,
-          UserId_text: maker.name,
-          GenDanID_text: maker.name,
-          CurrencyID: party.currency,
-          ExchangeRate: unitPrice(rates[party.currency]),
-          Tax: tax,
-          Tax_text: tax ? '增值税13%' : '不开票0',
-          SubTotalAddTax: money(sum),
-          SubTotalNoTax: money((sum * 100) / (100 + tax)),
-          PayAmount: money(sum),
-          RMBPayAmount: money(sum * rates[party.currency]),
-          PayMoneyDate: later(written, party.terms),
-          PayMethod: party.terms ? `月结${party.terms}天` : '款到发货',
-          DeliveryFeeBy_text: random.pick(['我方承担', '对方承担']),
-          DeliveryAddress: courier === '客户自提' ? '自提' : '快递',
-          KuaiDiCompanyID: courier,
-          KuaiDiBillNO: '',
-          ContactID: party.contacts[0].Contact,
-          Address: party.address,
-          TaiTouID_text: house.letterhead.company,
-          PingTaiID_text: house.platform.company,
-          Source: party.source,
-          WareHouse: house.warehouse,
-          ReceiveDate: '',
-          VenPONO: '',
-          HeHuoRen: lines.some((line) => line.HeHuo) ? random.pick(partnerUsers) : '',
-          Descr: random.chance(0.35) ? random.pick(remarks) : '',
-        },
+        headOf(party, parts.lines, written, this.random),
+        { BillID: id, PENO: this.number(page, written) },
         head,
       ),
     };
-    items.forEach((item, place) => (item.lines[page] = lines[place]));
+    parts.items.forEach((item, place) => (item.lines[page] = parts.lines[place]));
     bill.deal.push(bill);
     return this.keep(bill);
   }

@@ -96,7 +96,7 @@ export interface DocumentType {
   name: string;
   /** Serves List, List_Detail and Total. */
   handler?: string;
-  /** Begins its document numbers, and no other type's. */
+  /** Two or three capital letters that begin its document numbers, and no other type's. */
   prefix: string;
   /** Salesmen see only their own documents of the sales side, buyers of the buying side; all others are open to all. */
   side?: 'sale' | 'buy';
