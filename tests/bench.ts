@@ -1,4 +1,4 @@
-import { chromium, devices, type Browser, type CDPSession, type Page } from '@playwright/test';
+import { chromium, devices, type Browser, type CDPSession, type Locator, type Page } from '@playwright/test';
 import { columnsOf } from '../sandbox/engine/columns';
 import { startSandbox } from '../sandbox/server';
 import { staffByNumber } from '../sandbox/sessions';
@@ -10,37 +10,32 @@ const visits = 50;
 
 declare global {
   interface Window {
-    /** When the last tap reached the page. */
+    /** When the finger left the glass last; at first, when the page was asked for. */
     tapped: number;
-    /** Waits until the condition holds and the frame that shows it has been painted; gives the time. */
+    /** When the page got or lost an element or a text last. */
+    changed: number;
+    /** Waits until the condition holds and the frame that shows it has been painted; gives the time since the tap. */
     painted: (holds: () => unknown) => Promise<number>;
-    /** How long the latest request for each of these addresses waited for its answer. */
-    waited: (...addresses: string[]) => number;
-    /** When the latest answer from this address had arrived. */
-    answered: (address: string) => number;
     cards: () => Element[];
   }
 }
 
 function stopwatch() {
+  window.tapped = 0;
   addEventListener('pointerup', (event) => (window.tapped = event.timeStamp), { capture: true });
+  new MutationObserver(() => (window.changed = performance.now())).observe(document, {
+    childList: true,
+    characterData: true,
+    subtree: true,
+  });
   window.painted = (holds) =>
     new Promise((resolve) => {
       const look = () =>
         holds()
-          ? requestAnimationFrame(() => setTimeout(() => resolve(performance.now())))
+          ? requestAnimationFrame(() => setTimeout(() => resolve(performance.now() - window.tapped)))
           : requestAnimationFrame(look);
       look();
     });
-  const requests = (address: string) =>
-    [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')].filter(
-      ({ name }) => name.includes(address),
-    ) as PerformanceResourceTiming[];
-  window.waited = (...addresses) =>
-    addresses
-      .map((address) => requests(address).at(-1)!)
-      .reduce((sum, { requestStart, responseStart }) => sum + responseStart - requestStart, 0);
-  window.answered = (address) => requests(address).at(-1)!.responseEnd;
   window.cards = () =>
     [...document.querySelectorAll('[role=button]')].filter((button) =>
       button.textContent?.includes('单号: '),
@@ -63,62 +58,70 @@ async function open(browser: Browser, storageState?: Awaited<ReturnType<typeof s
   return { page, protocol, close: () => context.close() };
 }
 
+/** Taps, and notes the time from the finger's lift to the frame that shows what it was for. */
+async function tap<Known>(name: string, target: Locator, holds: (known: Known) => unknown, known?: Known) {
+  const page = target.page();
+  await page.waitForLoadState('networkidle');
+  const shown = page.evaluate<number>(`painted(() => (${holds})(${JSON.stringify(known)}))`);
+  await target.tap();
+  note(name, await shown);
+}
+
 async function startAndLogIn(page: Page, address: string) {
   await page.goto(address, { waitUntil: 'commit' });
-  const started = await page.evaluate(async () => {
-    const done = await window.painted(() => document.querySelector('input[type=password]'));
-    const scripts = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js'));
-    return {
-      time: done - window.waited(location.origin),
-      size: scripts.reduce((sum, script) => sum + (script as PerformanceResourceTiming).encodedBodySize, 0),
-    };
-  });
-  note('Cold start to the login screen, ms', started.time);
-  note('Script of the first screen, compressed, kB', started.size / 1000);
+  note(
+    'Cold start to the login page, ms',
+    await page.evaluate(() => window.painted(() => document.querySelector('input[type=password]'))),
+  );
+  note(
+    'First script, kB',
+    await page.evaluate(() =>
+      [...document.querySelectorAll<HTMLScriptElement>('body > script')]
+        .flatMap(({ src }) => performance.getEntriesByName(src) as PerformanceResourceTiming[])
+        .reduce((sum, script) => sum + script.decodedBodySize / 1000, 0),
+    ),
+  );
 
   await page.getByPlaceholder('请输入用户名').fill('admin');
   await page.getByPlaceholder('请输入密码').fill('tessary');
   await page.getByRole('radio').tap();
+  await page.waitForLoadState('networkidle');
   await page.getByRole('button', { name: '登录', exact: true }).tap();
   note(
-    'Login to the home screen, ms',
+    'Login to home with its content, ms',
     await page.evaluate(async () => {
-      const done = await window.painted(() => document.querySelector('[role=tablist]'));
-      // The app logs in twice.
-      return done - window.tapped - 2 * window.waited('action=Login');
+      await window.painted(() => document.querySelector('[role=tablist]'));
+      // Whatever home shows by then: it is complete when nothing more comes.
+      await window.painted(() => performance.now() - window.changed > 400);
+      return window.changed - window.tapped;
     }),
   );
 }
 
-async function useList(page: Page) {
-  await page.getByRole('tab', { name: '出货单' }).tap();
-  note(
-    'List, from its reply to 20 painted cards, ms',
-    await page.evaluate(async () => {
-      const done = await window.painted(() => window.cards().length === 20);
-      return done - window.answered('chuhuodan.ashx?action=List&');
-    }),
+async function useList(page: Page, { server }: Sandbox) {
+  const button = (name: string | RegExp) => page.getByRole('button', { name }).first();
+  await tap(
+    'Tap on a tab to its first rows, ms',
+    page.getByRole('tab', { name: '出货单' }),
+    () => window.cards()[0],
   );
-  await page.waitForLoadState('networkidle').catch(() => undefined);
-
-  const first = await page.evaluate(() => window.cards()[0].textContent);
-  await page.getByRole('button', { name: '下一页' }).first().tap();
-  note(
-    'Page change, ms',
-    await page.evaluate(async (before) => {
-      const changed = () => window.cards().length === 20 && window.cards()[0].textContent !== before;
-      const done = await window.painted(changed);
-      return done - window.tapped - window.waited('chuhuodan.ashx?action=List&');
-    }, first),
+  await tap(
+    'Next page of a list, ms',
+    button('下一页'),
+    (before) => ![undefined, before].includes(window.cards()[0]?.textContent),
+    await page.evaluate(() => window.cards()[0].textContent),
   );
+  await tap('Filter drawer, ms', button('筛选'), () => document.querySelector('[role=checkbox]'));
+  await button('关闭筛选').tap();
 
-  await page.getByRole('button', { name: '筛选' }).tap();
-  note(
-    'Opening the drawer, ms',
-    await page.evaluate(async () => {
-      const done = await window.painted(() => document.querySelector('[role=checkbox]'));
-      return done - window.tapped;
-    }),
+  const card = button(/单号: /);
+  const number = /单号: (\w+)/.exec((await card.textContent())!)![1];
+  const { lines } = server.company.bills.find(({ head }) => head.PENO === number)!;
+  await tap(
+    'Card to its document, ms',
+    card,
+    (part) => document.body.textContent.includes(part),
+    String(lines[0].PartNo),
   );
 }
 
@@ -153,28 +156,15 @@ async function missedFrames(page: Page, protocol: CDPSession, by: { x?: number; 
 }
 
 /** Two hundred lines under forty columns. */
-async function readDocument(browser: Browser, { server, address }: Sandbox) {
+async function flingDocument(browser: Browser, { server, address }: Sandbox) {
   const order = server.company.bills.find(({ lines }) => lines.length === 200)!;
   const fields = Object.keys(order.lines[0]).filter((field) => !['id', 'imageid'].includes(field));
   const layout = columnsOf(fields.slice(0, 40).join(' '));
   server.layouts.set(`${staffByNumber('admin')!.id}/${order.page}`, layout);
 
   const { page, protocol, close } = await open(browser, await sessionOf(address, 'admin'));
-  await page.goto(address);
-  await page.evaluate(() => window.painted(() => document.querySelector('[role=tablist]')));
-  await page.waitForLoadState('networkidle');
-  note(
-    'Document, from its replies to its painted lines, ms',
-    await page.evaluate(
-      async ([path, firstLine]) => {
-        history.pushState(null, '', path);
-        dispatchEvent(new PopStateEvent('popstate'));
-        const done = await window.painted(() => document.body.textContent.includes(firstLine));
-        return done - Math.max(window.answered('action=View&'), window.answered('sys_cell.ashx'));
-      },
-      [`/CaiGouDDBillCh?BillID=${order.id}`, String(order.lines[0].PartNo)],
-    ),
-  );
+  await page.goto(`${address}/CaiGouDDBillCh?BillID=${order.id}`);
+  await page.getByText(String(order.lines[0].PartNo)).first().waitFor();
   await page.waitForLoadState('networkidle');
   note('Frames missed in a fling down its lines, of 90', await missedFrames(page, protocol, { y: -500 }));
   note('Frames missed in a fling across them, of 90', await missedFrames(page, protocol, { x: -300 }));
@@ -223,15 +213,13 @@ async function main() {
     for (let run = 0; run < runs; run++) {
       const { page, close } = await open(browser);
       await startAndLogIn(page, sandbox.address);
-      await useList(page);
+      await useList(page, sandbox);
       await close();
-      await readDocument(browser, sandbox);
+      await flingDocument(browser, sandbox);
     }
     await comeAndGo(browser, sandbox.address);
   } finally {
-    console.log(
-      `Processor slowed ${slowdown} times, waiting for the server taken off, median of ${runs} runs\n`,
-    );
+    console.log(`Processor slowed ${slowdown} times, median of ${runs} runs\n`);
     for (const [name, values] of Object.entries(figures)) {
       console.log(
         `${name.padEnd(52)}${median(values)

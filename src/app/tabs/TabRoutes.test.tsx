@@ -22,9 +22,6 @@ jest.mock('@/pages/statistics/AdminCount', () => mockPage('statistics'));
 function mockPage(title: string) {
   return { __esModule: true, default: titleOnly(title) };
 }
-function mockType(title: string) {
-  return { __esModule: true, default: { List: titleOnly(title) } };
-}
 
 function mockType(list: string) {
   return { __esModule: true, default: { List: titleOnly(list) } };
