@@ -17,6 +17,9 @@ const visits: Record<string, Visit> = {
   '/HelpIndexPage': { role: 'admin' },
   '/BugFeedback': { role: 'admin' },
   '/Share': { role: 'admin', press: ['多选'] },
+  '/CaiGouDD': { role: 'admin' },
+  '/ChuHuoDan': { role: 'admin', press: ['筛选'] },
+  '/RuKu': { role: 'admin', press: ['单号'] },
 };
 
 for (const [address, { role, press = [] }] of Object.entries(visits)) {
@@ -35,11 +38,11 @@ for (const [address, { role, press = [] }] of Object.entries(visits)) {
   });
 }
 
-/** Prompts are pale on purpose, in inputs even more so, and the red of amounts and states is given. */
+/** Prompts are pale on purpose, in inputs even more so, and the colours of amounts and states are given. */
+const givenColours = ['#999999', '#d8dadc', '#ff0000', '#07c160', '#e1a54e'];
+
 function isGiven({ any: [reason] }: NodeResult) {
-  return ['#999999', '#d8dadc', '#ff0000'].includes(
-    (reason?.data as { fgColor?: string } | null)?.fgColor ?? '',
-  );
+  return givenColours.includes((reason?.data as { fgColor?: string } | null)?.fgColor ?? '');
 }
 
 async function faults(page: Page): Promise<string[]> {
@@ -51,7 +54,10 @@ async function faults(page: Page): Promise<string[]> {
   );
 }
 
-/** What is pressed and less than 44 wide or high. Links inside a sentence are as high as their line. */
+/**
+ * What is pressed and less than 44 high, or much narrower: ten page buttons stand side by side on a phone. Links inside a
+ * sentence are as high as their line.
+ */
 const tooSmall = (page: Page) =>
   page
     .locator(':is([role=button], [role=tab], [role=checkbox], [role=radio], [role=switch]):not([inert] *)')
@@ -59,7 +65,7 @@ const tooSmall = (page: Page) =>
     .evaluateAll((elements) =>
       elements
         .map((element) => ({ element, box: element.getBoundingClientRect() }))
-        .filter(({ box }) => Math.min(box.width, box.height) < 43.5)
+        .filter(({ box }) => box.height < 43.5 || box.width < 32)
         .map(
           ({ element, box }) =>
             `${Math.round(box.width)} × ${Math.round(box.height)}: ${element.getAttribute('aria-label') ?? element.textContent}`,

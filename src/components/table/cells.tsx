@@ -41,7 +41,11 @@ export function copyCell(key: string, toast?: string): CellRenderer {
     const text = textOf(row[key]);
     return (
       text !== '' && (
-        <Text accessibilityRole="button" onPress={() => Copy(text, toast)} style={styles.copied}>
+        <Text
+          accessibilityRole="button"
+          onPress={() => Copy(text, toast)}
+          style={[styles.pressed, styles.copied]}
+        >
           {text}
         </Text>
       )
@@ -76,6 +80,7 @@ export function partNumberCell(
             selectable
             numberOfLines={2}
             onPress={() => Copy(partNo, '型号已复制成功')}
+            style={styles.pressed}
           >
             {partNo}
           </Text>
@@ -169,6 +174,8 @@ export function tickCell(key: string, onChange: (ticked: boolean, row: TableRow)
 }
 
 const styles = StyleSheet.create({
+  /** A finger needs more than the line is high. */
+  pressed: { minWidth: finger, paddingVertical: 12, marginVertical: -12 },
   copied: { maxWidth: '100%', textDecorationLine: 'underline' },
   part: { gap: space.xs },
   icons: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
