@@ -44,8 +44,7 @@ module.exports = [
     },
   },
   {
-    // The last one still has its own way to the server.
-    files: ['src/services/**', '**/*.test.*', 'src/components/layout/**'],
+    files: ['src/services/**', '**/*.test.*'],
     rules: { 'no-restricted-imports': ['error', { paths: [rawTexts] }] },
   },
   {

@@ -42,14 +42,15 @@ test.describe('with a session', () => {
     // The home page has come.
     await expect(page.getByText('loading')).toHaveCount(0);
     await context.setOffline(true);
-    // No tab: their pages may have come ahead.
+    // No list: their code may have come ahead.
     await page.evaluate(() => {
-      history.pushState(null, '', '/CaiGouDD');
+      history.pushState(null, '', '/BugFeedback');
       dispatchEvent(new PopStateEvent('popstate'));
     });
     await expect(page.getByText('loading')).toBeVisible();
     await context.setOffline(false);
-    await expect(documents(page)).toHaveCount(20);
+    await expect(page.getByRole('heading', { name: '问题反馈' })).toBeVisible();
+    await expect(page.getByText('loading')).toHaveCount(0);
   });
 
   test.describe('who stands in for others', () => {

@@ -2,7 +2,7 @@ import { contentOf } from '@/platform/UploadForm';
 import { formEncode, GlobalApiParams, GlobalApiQueryString, type Fields } from './endpoints';
 import { $ShowToast, AppEvents } from './events';
 import { multipart, post, type RequestOptions } from './http';
-import { sessionKey, SessionOver, unlessRefused } from './session';
+import { reportExpiredSession, sessionKey, SessionOver } from './session';
 
 export interface Call extends RequestOptions {
   /** Appended to the path, in this order. */
@@ -10,6 +10,12 @@ export interface Call extends RequestOptions {
   /** A form goes out as multipart; fields are form-encoded. */
   body?: FormData | Fields;
 }
+
+/** A web server may show its errors and its pauses as if all were well. */
+const isPage = (reply: unknown) => typeof reply === 'string' && /^\s*<(!doctype|html)/i.test(reply);
+
+const isExpired = (reply: unknown) =>
+  typeof reply === 'object' && reply !== null && (reply as { isLogin?: unknown }).isLogin === 'false';
 
 /** The server may leave out any field, and answers with nothing at all where it has nothing to say. */
 type Answer<Reply> = Partial<Reply>;
@@ -31,10 +37,12 @@ export async function ask<Reply = unknown>(
       body instanceof FormData
         ? await post(address, body, { ...multipart, ...options })
         : await post(address, formEncode({ ...GlobalApiParams, ...body }), options);
-    if (!isOver()) return (unlessRefused(reply) ?? {}) as Answer<Reply>;
+    if (isPage(reply)) throw new Error('No answer but a page');
+    if (!isOver() && !isExpired(reply)) return (reply ?? {}) as Answer<Reply>;
   } catch (reason) {
     if (!isOver()) throw reason;
   }
+  if (!isOver()) reportExpiredSession();
   throw new SessionOver();
 }
 

@@ -81,17 +81,3 @@ export function reportExpiredSession(): void {
   };
   showAlert('提示', '登录失效，请重新登录', [{ text: '确认登录', onPress: leave }]);
 }
-
-/** A web server may show its errors and its pauses as if all were well. */
-const isPage = (reply: unknown) => typeof reply === 'string' && /^\s*<(!doctype|html)/i.test(reply);
-
-const isExpired = (reply: unknown) =>
-  typeof reply === 'object' && reply !== null && (reply as { isLogin?: unknown }).isLogin === 'false';
-
-/** The reply, unless it is none: a page in its place, or the news that the session has expired. */
-export function unlessRefused(reply: unknown): unknown {
-  if (isPage(reply)) throw new Error('No answer but a page');
-  if (!isExpired(reply)) return reply;
-  reportExpiredSession();
-  throw new SessionOver();
-}

@@ -1,9 +1,9 @@
 import { useRoute } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
+import { ask } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { post } from '@/services/http';
 import { recordsOf } from '@/services/rows';
-import { unlessRefused } from '@/services/session';
 import { useAnswer } from './useAnswer';
 import { readView, useBill } from './useBill';
 
@@ -43,10 +43,10 @@ const reply = (path: string, value: unknown) =>
     request.reply(value);
   });
 
-const GetFiles = ({ BillID }: { BillID: unknown }) =>
-  post(`files&id=${BillID}`, '').then(unlessRefused).then(recordsOf);
+const GetFiles = ({ BillID }: { BillID: string | number }) =>
+  ask('files', { query: { id: BillID } }).then(recordsOf);
 const onRefused = jest.fn();
-const view = async (id: unknown) => unlessRefused(await post(`View&id=${id}`, ''));
+const view = (id: string | number) => ask('View', { query: { id } });
 
 const open = () =>
   renderHook(
