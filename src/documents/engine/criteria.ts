@@ -42,7 +42,6 @@ export const brandAndPackage = {
   DetailFieldValue_3: '',
 };
 export const billDates = { StartBillDate: '', EndBillDate: '' };
-export const shipment = { RuKu_PENO: '出货单', RuKu_PEDate: '出货单' };
 export const bank = { BankID: '', BankID_text: '' };
 export const numberAndRemark = { PENO: '', Descr: '' };
 
@@ -57,6 +56,23 @@ export const ownerAndCompany = (OwnerType: '' | 'OwnerID' = '', CompanyType: '' 
   CompanyTypeValue_text: '',
   CompanyTypeValue: '',
 });
+
+/** Orders, and what follows from them, go on with these; */
+export const order = {
+  ...brandAndPackage,
+  ...billDates,
+  RuKu_PENO: '出货单',
+  RuKu_PEDate: '出货单',
+  ...numberAndRemark,
+  ...ownerAndCompany(),
+};
+/** and what follows from a receipt notice with these. */
+export const notice = {
+  ...billDates,
+  RuKu_PENO: '通知单',
+  ...numberAndRemark,
+  ...ownerAndCompany('OwnerID', 'CompanyID'),
+};
 
 /** Toggles, all off. */
 export const off = <Key extends string>(...keys: Key[]) =>

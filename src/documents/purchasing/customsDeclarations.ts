@@ -1,14 +1,4 @@
-import {
-  criteria,
-  defineDocument,
-  FilterDateSelect,
-  FilterOwner,
-  FilterPENO,
-  goodsColumns,
-  opposites,
-  partNumber,
-  row,
-} from '../engine';
+import { criteria, defineDocument, FilterUsual, goodsColumns, opposites, partNumber, row } from '../engine';
 
 import { broker, customsCard, customsHead } from './customs';
 
@@ -26,10 +16,7 @@ export default defineDocument({
   },
   criteria: {
     ...criteria.matchedLeft,
-    ...criteria.billDates,
-    RuKu_PENO: '通知单',
-    ...criteria.numberAndRemark,
-    ...criteria.ownerAndCompany('OwnerID', 'CompanyID'),
+    ...criteria.notice,
     ...criteria.off('noruku', 'ruku'),
     ...criteria.more,
   },
@@ -38,9 +25,7 @@ export default defineDocument({
     blocks: [
       { kind: 'toggles', chips: [...opposites(['未入库', 'noruku'], ['已入库', 'ruku'])] },
       row(partNumber, broker),
-      FilterDateSelect,
-      FilterPENO,
-      FilterOwner,
+      ...FilterUsual,
     ],
   },
   layout: { prefix: 'BGDanBILL', columns: goodsColumns, head: customsHead('费率\t（‰）') },

@@ -1,14 +1,4 @@
-import {
-  criteria,
-  defineDocument,
-  FilterDateSelect,
-  FilterOwner,
-  FilterPENO,
-  folded,
-  goodsColumns,
-  partNumber,
-  row,
-} from '../engine';
+import { criteria, defineDocument, FilterUsual, folded, goodsColumns, partNumber, row } from '../engine';
 
 import { broker, customsCard, customsHead } from './customs';
 
@@ -26,10 +16,7 @@ export default defineDocument({
   },
   criteria: {
     ...criteria.matchedLeft,
-    ...criteria.billDates,
-    RuKu_PENO: '通知单',
-    ...criteria.numberAndRemark,
-    ...criteria.ownerAndCompany('OwnerID', 'CompanyID'),
+    ...criteria.notice,
     RuCang: '',
     ...criteria.more,
   },
@@ -37,9 +24,7 @@ export default defineDocument({
     blocks: [
       row(partNumber),
       row({ kind: 'text', key: 'RuCang', placeholder: '请输入入仓号' }, broker),
-      FilterDateSelect,
-      FilterPENO,
-      FilterOwner,
+      ...FilterUsual,
     ],
   },
   layout: {

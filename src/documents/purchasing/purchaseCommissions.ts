@@ -25,10 +25,7 @@ export default defineDocument({
   },
   criteria: {
     ...criteria.matchedLeft,
-    ...criteria.billDates,
-    RuKu_PENO: '通知单',
-    ...criteria.numberAndRemark,
-    ...criteria.ownerAndCompany('OwnerID', 'CompanyID'),
+    ...criteria.notice,
     ...criteria.off('nolock', 'lock'),
     ...criteria.bank,
     ...criteria.more,

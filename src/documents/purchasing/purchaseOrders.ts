@@ -4,10 +4,8 @@ import {
   criteria,
   defineDocument,
   FilterBrand,
-  FilterDateSelect,
-  FilterOwner,
-  FilterPENO,
   FilterTypeSuper,
+  FilterUsual,
   folded,
   matchModes,
   opposites,
@@ -16,11 +14,7 @@ import {
 
 export const orderCriteria = {
   ...criteria.matchedLeft,
-  ...criteria.brandAndPackage,
-  ...criteria.billDates,
-  ...criteria.shipment,
-  ...criteria.numberAndRemark,
-  ...criteria.ownerAndCompany(),
+  ...criteria.order,
   ...criteria.off('noruku', 'ruku', 'nofksq', 'fksq', 'onlyself', 'chaoqi', 'yufukuan', 'notyufukuan'),
   ...criteria.more,
 };
@@ -33,13 +27,7 @@ export const orderToggles = [
   ...opposites(['已付定金', 'yufukuan'], ['未付定金', 'notyufukuan']),
 ];
 
-export const orderFilter = [
-  FilterTypeSuper,
-  FilterBrand('CaiGouDD'),
-  FilterDateSelect,
-  FilterPENO,
-  FilterOwner,
-];
+export const orderFilter = [FilterTypeSuper, FilterBrand('CaiGouDD'), ...FilterUsual];
 
 export default defineDocument({
   BillPage: 'CaiGouDD',

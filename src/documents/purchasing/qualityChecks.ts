@@ -1,5 +1,5 @@
-import { atOnce, defineDocument, folded, orderColumns } from '../engine';
-import { orderCriteria, orderFilter, orderToggles } from './purchaseOrders';
+import { defineDocument, orderColumns } from '../engine';
+import orders, { orderCriteria, orderFilter, orderToggles } from './purchaseOrders';
 
 export default defineDocument({
   BillPage: 'ZhiJian',
@@ -17,31 +17,7 @@ export default defineDocument({
   layout: {
     prefix: 'CaiGouZJ',
     columns: orderColumns,
-    head: [
-      ...atOnce(
-        ['CompanyName', '供应商名称'],
-        ['PENO', '订单单号'],
-        ['PEDate', '订单日期'],
-        ['OwnerID_text', '采购员'],
-        'PayMoneyDate',
-        'Tax_text',
-      ),
-      ...folded(
-        'DeliveryFeeBy_text',
-        'KuaiDiCompanyID',
-        'ContactID',
-        'UserId_text',
-        'CurrencyID',
-        'ExchangeRate',
-        'KuaiDiBillNO',
-        'DeliveryAddress',
-        'TaiTouID_text',
-        'PayMethod',
-        'Descr',
-        ['VenPONO', '供方订单号'],
-        'WareHouse',
-      ),
-    ],
+    head: orders.layout.HeadDSL.filter(({ key }) => key !== 'Address'),
   },
   tabs: ['明细', '单据', '附件', '图片', '进度'],
 });

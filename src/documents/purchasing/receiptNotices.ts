@@ -34,10 +34,7 @@ export default defineDocument({
   },
   criteria: {
     ...criteria.beginning,
-    ...criteria.billDates,
-    RuKu_PENO: '通知单',
-    ...criteria.numberAndRemark,
-    ...criteria.ownerAndCompany('OwnerID', 'CompanyID'),
+    ...criteria.notice,
     ...criteria.off('nonahuo', 'nahuo', 'noruku', 'ruku', 'shansong'),
     ...criteria.matchModes,
     ...criteria.more,

@@ -24,11 +24,7 @@ export default defineDocument({
   },
   criteria: {
     ...criteria.beginning,
-    ...criteria.brandAndPackage,
-    ...criteria.billDates,
-    ...criteria.shipment,
-    ...criteria.numberAndRemark,
-    ...criteria.ownerAndCompany(),
+    ...criteria.order,
     ...criteria.matchModes,
     ...criteria.off('onlyself', 'islock', 'isnolock'),
     ...criteria.more,

@@ -2,11 +2,9 @@ import {
   criteria,
   defineDocument,
   FilterBrand,
-  FilterDateSelect,
   FilterDepartment,
-  FilterOwner,
-  FilterPENO,
   FilterTypeCustomer,
+  FilterUsual,
 } from '../engine';
 import { orderLayout, orderToggles } from './salesOrders';
 
@@ -25,11 +23,7 @@ export default defineDocument({
   criteria: {
     ...criteria.matchedLeft,
     leftlike: true,
-    ...criteria.brandAndPackage,
-    ...criteria.billDates,
-    ...criteria.shipment,
-    ...criteria.numberAndRemark,
-    ...criteria.ownerAndCompany(),
+    ...criteria.order,
     ...criteria.off('nochuhuo', 'havestock', 'havestock_part', 'onlyself'),
     ...criteria.off('noxstuihuo', 'isxstuihuo', 'chuhuo', 'chuhuo_part'),
     ...criteria.more,
@@ -41,9 +35,7 @@ export default defineDocument({
       { kind: 'toggles', chips: orderToggles },
       FilterTypeCustomer,
       FilterBrand('KaiDan'),
-      FilterDateSelect,
-      FilterPENO,
-      FilterOwner,
+      ...FilterUsual,
       FilterDepartment,
     ],
   },

@@ -117,3 +117,6 @@ export const departmentCell = {
 } as const satisfies Cell;
 
 export const FilterDepartment = row(departmentCell, null);
+
+/** Most drawers of documents go on with these. */
+export const FilterUsual = [FilterDateSelect, FilterPENO, FilterOwner] as const;
