@@ -1,5 +1,5 @@
-import { areas, departments, owners, ownCompanies, supplierTypes, taxNames } from '@/services/options';
-import { criteria, partNumber, row, supplier } from '../engine';
+import { areas, owners, ownCompanies, supplierTypes, taxNames } from '@/services/options';
+import { criteria, departmentCell, partNumber, row, supplier } from '../engine';
 
 /** What all processing documents send after their dates. */
 export const processingCriteria = (CompanyType: '' | 'CompanyID') => ({
@@ -82,12 +82,5 @@ export const houseFilter = [
       options: owners,
     },
   ),
-  row({
-    kind: 'choice',
-    key: 'GroupID',
-    textKey: 'GroupID_text',
-    title: '所属部门',
-    placeholder: '请选择所属部门',
-    options: departments,
-  }),
+  row({ ...departmentCell, title: '所属部门', placeholder: '请选择所属部门' }),
 ] as const;
