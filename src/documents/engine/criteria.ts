@@ -42,6 +42,7 @@ export const brandAndPackage = {
   DetailFieldValue_3: '',
 };
 export const billDates = { StartBillDate: '', EndBillDate: '' };
+export const shipment = { RuKu_PENO: '出货单', RuKu_PEDate: '出货单' };
 export const bank = { BankID: '', BankID_text: '' };
 export const numberAndRemark = { PENO: '', Descr: '' };
 
@@ -61,8 +62,7 @@ export const ownerAndCompany = (OwnerType: '' | 'OwnerID' = '', CompanyType: '' 
 export const order = {
   ...brandAndPackage,
   ...billDates,
-  RuKu_PENO: '出货单',
-  RuKu_PEDate: '出货单',
+  ...shipment,
   ...numberAndRemark,
   ...ownerAndCompany(),
 };
