@@ -20,6 +20,7 @@ import type { HelpParams } from './help/HelpDetails';
 import type { FilePageParams } from './pickers/FilePage';
 import type { AddressParams } from './pickers/NewAddressItem';
 import type { AddressListParams } from './pickers/NewAddressList';
+import type { StockInsertionParams } from './pickers/StockInsertion';
 import type { SelectCusParams } from './pickers/SelectUser';
 
 /** Pages that belong to no single area. Only this table loads screens of several areas. */
@@ -42,7 +43,7 @@ export const OtherScreen = [
     takes<AddressParams>(),
     shadow,
   ),
-  page('ChuHuoDanBillForm', '新增出货单', noBackSwipe),
+  page('ChuHuoDanBillForm', '新增出货单', () => import('./sales/NewDeliveryNote'), noBackSwipe),
   page(
     'WebLoad',
     '',
@@ -54,7 +55,12 @@ export const OtherScreen = [
   ),
   page('ChuHuoDanBillCh', '', documentPage('ChuHuoDan'), { name: '出货单据详情页面' }),
   page('SelectCus', '客户选择', () => import('./pickers/SelectUser'), takes<SelectCusParams>()),
-  page('SearchShopDetailPage', '库存查询'),
+  page(
+    'SearchShopDetailPage',
+    '库存查询',
+    () => import('./pickers/StockInsertion'),
+    takes<StockInsertionParams>(),
+  ),
   page(
     'CustomTable',
     '自定义表单',
