@@ -14,7 +14,7 @@ import type { Criteria } from './criteria';
 import type { ListRequest } from './listRequest';
 import { TabList, type CardProps } from './TabList';
 import type { TabPosition } from './TabStrip';
-import { usePages } from './usePages';
+import { numbered, usePages } from './usePages';
 
 /** What a document type says about its lists. */
 export interface BillList {
@@ -58,8 +58,6 @@ const defaultLineCard = (quantity: string): CardLayout => ({
   top: ['CompanyName', 'PENO', 'SubTotalAddTax'],
   fields: ['PartNo', 'Brand', quantity, 'Amount'],
 });
-
-const numbered = (rows: Row[]): Row[] => rows.map((row, index) => ({ ...row, id: index + 1 }));
 
 /** The documents that match the criteria, by document and by line. */
 export function BillListRoot({

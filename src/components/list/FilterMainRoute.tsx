@@ -68,7 +68,9 @@ export interface FilterMainRouteProps {
   tone?: keyof typeof ink;
   animation?: NativeStackNavigationOptions['animation'];
   /** The user may not see this list. */
-  ViewState?: boolean;
+  refused?: boolean;
+  /** Where nobody knows whether he may. */
+  askAgain?: () => void;
   ref?: Ref<FrameHandle>;
 }
 
@@ -87,7 +89,8 @@ export function FilterMainRoute({
   more,
   tone,
   animation = 'slide_from_right',
-  ViewState = false,
+  refused = false,
+  askAgain,
   ref,
 }: FilterMainRouteProps) {
   const host = useNavigation();
@@ -103,9 +106,9 @@ export function FilterMainRoute({
   const hasMore = !!more;
   useLayoutEffect(() => {
     host.setOptions({
-      ...(ViewState && { headerShown: true }),
+      ...(refused && { headerShown: true }),
       headerRight: () =>
-        ViewState ? null : (
+        refused ? null : (
           <HeaderRight
             filter={hasFilter ? () => (actions.current.filter ?? openDrawer)() : undefined}
             more={hasMore ? () => actions.current.more?.() : undefined}
@@ -114,9 +117,9 @@ export function FilterMainRoute({
           />
         ),
     });
-  }, [host, ViewState, hasFilter, hasMore, filterOpen, tone]);
+  }, [host, refused, hasFilter, hasMore, filterOpen, tone]);
 
-  if (ViewState) return <NoPermission />;
+  if (refused) return <EmptyState text="您没有权限查看此页面。" onPress={askAgain} />;
   return (
     <Stack.Navigator screenOptions={{ headerShown: false, animation, animationDuration: 400 }}>
       <Stack.Screen name={name} options={{ animation: 'none' }}>
@@ -157,8 +160,6 @@ export function FilterBottomDrawer({ children }: { children: ReactElement }) {
     </View>
   );
 }
-
-export const NoPermission = () => <EmptyState text="您没有权限查看此页面。" />;
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', alignItems: 'center' },

@@ -12,14 +12,14 @@ interface FilteredListProps extends Omit<FilterMainRouteProps, 'list' | 'drawer'
   /** Criteria that the page was opened with. Any at all take the place of the defaults. */
   given?: Criteria;
   /** The list over the criteria in force. Every change of them builds it anew. */
-  children: (params: Criteria) => ReactElement;
+  children: (params: Criteria, filtered: boolean) => ReactElement;
 }
 
 interface Started {
   filters: FilterParams;
   params: Criteria;
-  /** Another one for every start. */
-  turn: number;
+  /** Counts the filters that were applied. */
+  filtered: number;
 }
 
 /** A list page with a filter drawer: it starts on the defaults and the toggles that the drawer has saved. */
@@ -32,13 +32,11 @@ export function FilteredList({
   ...frame
 }: FilteredListProps) {
   const [started, setStarted] = useState<Started>();
-  const begin = (filters: FilterParams, params: Criteria) =>
-    setStarted((last) => ({ filters, params, turn: (last?.turn ?? 0) + 1 }));
   useEffect(() => {
     let wanted = true;
     const base = given && Object.keys(given).length ? given : criteria;
     diffStorageParams(base, drawer.sqliteName).then((params) => {
-      if (wanted) begin(createFilterParams(criteria, params), params);
+      if (wanted) setStarted({ filters: createFilterParams(criteria, params), params, filtered: 0 });
     });
     return () => {
       wanted = false;
@@ -46,13 +44,19 @@ export function FilteredList({
   }, [criteria, drawer, given]);
 
   if (!started) return <FilterMainRoute {...frame} filterOpen={filterOpen} list={<></>} drawer={<></>} />;
-  const { filters, params, turn } = started;
+  const { filters, params, filtered } = started;
   return (
     <FilterMainRoute
       {...frame}
       filterOpen={filterOpen}
-      list={<Fragment key={turn}>{children(params)}</Fragment>}
-      drawer={<FilterDrawer drawer={drawer} filters={filters} onApply={(edited) => begin(filters, edited)} />}
+      list={<Fragment key={filtered}>{children(params, filtered > 0)}</Fragment>}
+      drawer={
+        <FilterDrawer
+          drawer={drawer}
+          filters={filters}
+          onApply={(edited) => setStarted({ filters, params: edited, filtered: filtered + 1 })}
+        />
+      }
     />
   );
 }

@@ -1,39 +1,44 @@
 import { useCallback, useState } from 'react';
 import { useNewest } from '../useNewest';
+import type { Row } from './cards/card';
 
-export interface Page<Row> {
+export interface Page<Shown> {
   total: number;
-  rows: Row[];
+  rows: Shown[];
 }
 
 type Loader = (pageindex: number) => Promise<unknown>;
 
 /** The reply of a list request, read tolerantly; nothing when it holds no rows, as an error text does. */
-function pageOf(reply: unknown): Page<Record<string, unknown>> | undefined {
+function pageOf(reply: unknown): Page<Row> | undefined {
   const { total, rows } = (reply ?? {}) as { total?: unknown; rows?: unknown };
   return Array.isArray(rows) ? { total: Number(total) || 0, rows } : undefined;
 }
 
 const none = { total: 0, rows: [] };
 
+/** For rows that have no id of their own, or not one each. */
+export const numbered = (rows: Row[]): Row[] => rows.map((row, index) => ({ ...row, id: index + 1 }));
+export const asTheyAre = (rows: Row[]): Row[] => rows;
+
 /**
  * One paged list: its page, the rows shown, and whether the server has said that there are none. What can't be loaded
  * empties it, unless it `keepsRows`.
  */
-export function usePages<Row>(
+export function usePages<Shown>(
   request: Loader,
-  arrange: (rows: Record<string, unknown>[]) => Row[],
+  arrange: (rows: Row[]) => Shown[],
   { keepsRows = false } = {},
 ) {
   const newest = useNewest();
   const [currentPage, setCurrentPage] = useState(1);
-  const [shown, setShown] = useState<Page<Row>>(none);
+  const [shown, setShown] = useState<Page<Shown>>(none);
   const [judgedEmpty, setJudgedEmpty] = useState(false);
   const [failed, setFailed] = useState(false);
 
   const load = useCallback(
     ({ pageindex }: { pageindex: number }) => {
-      const show = ({ total, rows }: Page<Row>) => {
+      const show = ({ total, rows }: Page<Shown>) => {
         setShown({ total, rows });
         setJudgedEmpty(!rows.length);
       };
@@ -65,4 +70,4 @@ export function usePages<Row>(
   return { ...shown, currentPage, setCurrentPage, showFirst, judgedEmpty, failed, load };
 }
 
-export type ListPages<Row> = ReturnType<typeof usePages<Row>>;
+export type ListPages<Shown> = ReturnType<typeof usePages<Shown>>;

@@ -1,11 +1,18 @@
 import { noHeader, page, takes } from '@/components/routes';
 import { documentList, documentPage } from '@/documents/catalogue';
 import type { BillParams } from '@/services/billPages';
+import type { StockQueryParams } from './StockQuery';
 
 export const CommonScreen = [
   page('KaiDan', '虚拟开单', documentList('KaiDan')),
   page('KaiDanViewBill', '查看虚拟单据', documentPage('KaiDan')),
-  page('StockQuery', '库存查询', noHeader),
+  page(
+    'StockQuery',
+    '库存查询',
+    () => import('./StockQuery'),
+    noHeader,
+    takes<StockQueryParams | undefined>(),
+  ),
   page('ProductQuery', '产品查询'),
   page('StockQueryViewBill', '查看库存单据', () => import('./StockRecord'), takes<BillParams>()),
   page('CredPhotoGallery', '图片库'),

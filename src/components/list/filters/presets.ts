@@ -1,4 +1,4 @@
-import { departments, owners, ownCompanies, searchFields } from '@/services/options';
+import { departments, owners, ownCompanies, searchFields, type OptionSource } from '@/services/options';
 import type { Block, Cell } from './types';
 
 /** A row of one or two fields that is a block of its own; null leaves its half empty. */
@@ -55,15 +55,18 @@ export const FilterPENO = row(billNumber, remark);
 export const FilterNumberAndBank = row(billNumber, { ...bank('请选择付款银行'), title: '付款银行' });
 export const FilterBankSelect = (title: string) => row({ ...bank(`请选择${title}`), title }, null);
 
-/** Two more fields of a line to search in. Only the label of the chosen field is kept: the server goes by it. */
+/** Which field of the lines is searched, and the text to look for. Only the field's label is kept: the server goes by it. */
+export const fieldSearch = <const At extends string>(at: At, placeholder: string, options: OptionSource) =>
+  [
+    { kind: 'choice', key: `DetailField${at}_text`, placeholder, options },
+    { kind: 'text', key: `DetailFieldValue${at}`, placeholder: '请输入' },
+  ] as const;
+
+/** Two more fields of the lines to search in. */
 export function FilterBrand(billPage = 'ChuHuoDan') {
   const options = searchFields(billPage);
-  const line = <const Number extends 2 | 3>(number: Number, placeholder: string) =>
-    [
-      { kind: 'choice', key: `DetailField_${number}_text`, placeholder, options },
-      { kind: 'text', key: `DetailFieldValue_${number}`, placeholder: '请输入' },
-    ] as const;
-  return { kind: 'fields', rows: [line(2, '品牌'), line(3, '封装')] } as const satisfies Block;
+  const rows = [fieldSearch('_2', '品牌', options), fieldSearch('_3', '封装', options)] as const;
+  return { kind: 'fields', rows } as const satisfies Block;
 }
 
 export const FilterDateSelect = {

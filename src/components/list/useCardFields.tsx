@@ -1,0 +1,97 @@
+import { useEffect, useMemo, useState } from 'react';
+import { ask } from '@/services/ask';
+import { textOf } from '@/services/format';
+import { openPage } from '@/services/navigation';
+import { recordsOf } from '@/services/rows';
+import { readItem, setItem_Ls } from '@/services/storage';
+import { StockForm, type ColumnItem } from '../layout/StockForm';
+import type { LabelledKey } from './cards/card';
+
+/** Fields of a list's cards that the user chooses. The server keeps the choice. */
+export interface CardFields {
+  /** Names the list to the server. */
+  BillPage: string;
+  /** What the cards show until the server has answered for the first time. */
+  fields: readonly LabelledKey[];
+  /** Key of the phone's copy, for a quick start. */
+  storage: string;
+  /** Key under which "恢复" keeps what the settings were opened with. */
+  restored: string;
+  /** Labels that are no lines of a card. */
+  hidden?: readonly string[];
+  /** Keys that the rows have instead of what the server says, by label. */
+  keys?: Readonly<Record<string, string>>;
+}
+
+const path = 'sys/sys_config_app_stock.ashx?action=';
+
+const bodyOf = (fields: Record<string, string>) => {
+  const form = new FormData();
+  Object.entries({ appCookie: 'true', ...fields }).forEach(([name, value]) => form.append(name, value));
+  return form;
+};
+
+/** The fields that the cards show, and the page on which the user chooses them. */
+export function useCardFields({ BillPage, fields, storage, restored, hidden, keys }: CardFields) {
+  const [copy, setCopy] = useState<readonly LabelledKey[]>();
+  const [entries, setEntries] = useState<ColumnItem[]>();
+
+  useEffect(() => {
+    let open = true;
+    readItem<LabelledKey[]>(storage).then((stored) => open && Array.isArray(stored) && setCopy(stored));
+    ask(`${path}List`, { body: bodyOf({ BillPage }) }).then(
+      (reply) => {
+        const sent = recordsOf(reply).map((row) => entryOf(row, keys));
+        if (open && sent.length) setEntries(sent.sort((one, other) => one.Sort - other.Sort));
+      },
+      () => undefined,
+    );
+    return () => {
+      open = false;
+    };
+  }, []); // eslint-disable-line react-hooks/exhaustive-deps -- once, when the page opens
+
+  const chosen = useMemo(
+    () =>
+      entries
+        ?.filter(({ show, name }) => show && !hidden?.includes(name))
+        .map(({ name, key }) => ({ name, key: textOf(key) })),
+    [entries, hidden],
+  );
+  useEffect(() => {
+    if (chosen) setItem_Ls(storage, chosen).catch(() => undefined);
+  }, [chosen, storage]);
+
+  const save = async (edited: ColumnItem[]) => {
+    const DetailData = JSON.stringify(edited.map(settingOf));
+    await ask(`${path}Save`, { body: bodyOf({ BillPage, DetailData }) });
+    setEntries(edited);
+  };
+  const builtIn = () => fields.map(({ name, key }) => ({ name: name.replace(':', ''), key, show: true }));
+  return {
+    fields: chosen ?? copy ?? fields,
+    choose: () =>
+      openPage('CustomTable', {
+        component: () => <StockForm formArr={entries ?? builtIn()} saveDsl={save} storage={restored} />,
+      }),
+  };
+}
+
+const entryOf = (row: Record<string, unknown>, keys?: CardFields['keys']) => {
+  const name = textOf(row.DetailField_text);
+  return {
+    name,
+    key: keys?.[name] ?? textOf(row.DetailField),
+    show: row.isselect === '1',
+    id: row.id,
+    Sort: Number(row.Sort) || 0,
+  };
+};
+
+const settingOf = ({ key, name, id, show }: ColumnItem, place: number) => ({
+  DetailField: key,
+  DetailField_text: name,
+  id,
+  isselect: show ? '1' : '',
+  Sort: String(place + 1),
+});
