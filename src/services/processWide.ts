@@ -8,6 +8,4 @@ export const processWide: {
   $is_Work?: 'true' | 'false';
   /** Called on every press of the centre tab. */
   onTabChuHuoDanRestart?: () => void;
-  /** Part number that the global search hands to the stock query. */
-  StockSearchTextID: string;
-} = { $isLoginPage: false, alertMessage: false, StockSearchTextID: '' };
+} = { $isLoginPage: false, alertMessage: false };
