@@ -13,7 +13,6 @@ export const searchFields: Record<string, string> = {
   产地: 'COO',
   明细备注: 'Descr',
   仓库: 'WareHouse',
-<<<<<<< HEAD
   库位: 'KuWei',
 };
 
@@ -25,8 +24,6 @@ export const searchedFields: Record<string, string> = {
   型号备注3: 'PartMemo3',
   型号备注4: 'PartMemo4',
   型号备注5: 'PartMemo5',
-=======
->>>>>>> a125e0f (Look up the stock: both lists, their search and drawer, the right to see them, and cards whose fields the user chooses)
 };
 
 export interface Column {
