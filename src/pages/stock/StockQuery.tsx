@@ -15,6 +15,7 @@ import { BackButton } from '@/components/ui/BackButton';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { IconButton } from '@/components/ui/Press';
 import { AppColor } from '@/components/ui/theme';
+import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
 import { GetStock_Permission, GetStockListDetail, GetStockListTypeDan } from './requests';
 import { SearchCriteria, stockDrawer } from './stockFilter';
@@ -129,7 +130,10 @@ function StockLists({ criteria, afterGrant, fields, search, position, right }: S
 }
 
 const StockCard = (card: CardProps<Row>) => (
-  <BillListNewRoot {...card} onPress={() => openPage('StockQueryViewBill', { BillID: card.row.id })} />
+  <BillListNewRoot
+    {...card}
+    onPress={() => openPage('StockQueryViewBill', { BillID: textOf(card.row.id) })}
+  />
 );
 const ProductCard = (card: CardProps<Row>) => (
   <BillListNewRoot
