@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { SidewaysOffset } from './sideways';
 
 export interface CellColumn {
@@ -20,6 +20,31 @@ export interface CellsProps {
   frozenAt?: SidewaysOffset;
   /** The cells are the titles themselves. */
   titles?: boolean;
+}
+
+export interface CellRowProps {
+  color?: string;
+  /** Colour of the line below. */
+  line: string;
+  /** Takes a press on the cells that scroll. Those that are frozen answer for themselves. */
+  onPress?: () => void;
+  frozen: ReactNode;
+  children: ReactNode;
+}
+
+export function CellRow({ color, line, onPress, frozen, children }: CellRowProps) {
+  return (
+    <View style={[styles.row, { backgroundColor: color, borderBottomColor: line }]}>
+      {frozen}
+      {onPress ? (
+        <Pressable onPress={onPress} style={styles.press}>
+          {children}
+        </Pressable>
+      ) : (
+        children
+      )}
+    </View>
+  );
 }
 
 const textAlign = { 'flex-start': 'left', center: 'center', 'flex-end': 'right' } as const;
@@ -55,6 +80,8 @@ export function Cells({ columns, contents, minHeight, inset, color, frozenAt }: 
 }
 
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row', borderBottomWidth: StyleSheet.hairlineWidth },
+  press: { flexGrow: 1, flexDirection: 'row' },
   cells: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   cell: { paddingLeft: 10 },
   text: { fontSize: 14, fontVariant: ['tabular-nums'], color: '#000' },

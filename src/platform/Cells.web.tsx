@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import type { CellsProps } from './Cells';
+import type { CellRowProps, CellsProps } from './Cells';
 
 const gap = 10;
 
@@ -30,12 +30,32 @@ export function Cells({ columns, contents, minHeight, inset, color, frozenAt, ti
   );
 }
 
+/** Marking a text is no tap. */
+const isTap = () => getSelection()?.isCollapsed !== false;
+
+export const CellRow = ({ color, line, onPress, frozen, children }: CellRowProps) => (
+  <div
+    role="row"
+    tabIndex={onPress && 0}
+    onKeyDown={(event) => event.key === 'Enter' && event.target === event.currentTarget && onPress?.()}
+    style={{ ...styles.row, backgroundColor: color, borderBottom: `1px solid ${line}` }}
+  >
+    {frozen}
+    <div onClick={onPress && (() => isTap() && onPress())} style={onPress ? styles.press : styles.rest}>
+      {children}
+    </div>
+  </div>
+);
+
 const alignments = {
   center: { justifySelf: 'center', textAlign: 'center' },
   'flex-end': { justifySelf: 'end', textAlign: 'right' },
 } satisfies Record<string, CSSProperties>;
 
 const styles = {
+  row: { display: 'flex' },
+  rest: { display: 'flex', flexGrow: 1 },
+  press: { display: 'flex', flexGrow: 1, cursor: 'pointer' },
   cells: {
     display: 'grid',
     alignItems: 'center',

@@ -1,7 +1,7 @@
 import { memo, useCallback } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppColor, finger } from '@/components/ui/theme';
-import { Cells } from '@/platform/Cells';
+import { CellRow, Cells } from '@/platform/Cells';
 import { SidewaysScroll } from '@/platform/sideways';
 import { blockRows, useNearRows } from './nearRows';
 import { useStrips, type Strip } from './strips';
@@ -94,35 +94,26 @@ const Row = memo(function Row({ row, index, select, frozen, scrolling, offset, o
   const stripe = index % 2 && row.id ? 'rgb(248,248,248)' : undefined;
   const color = typeof row.bg === 'string' && row.bg ? row.bg : stripe;
   const contentsOf = ({ templates }: Strip) => templates.map((template) => template({ row, select }));
-  const cells = <Cells {...size} columns={scrolling.columns} contents={contentsOf(scrolling)} />;
   return (
-    <View role="row" style={[styles.row, { backgroundColor: color }]}>
-      {frozen.columns.length > 0 && (
-        <Cells
-          {...size}
-          columns={frozen.columns}
-          contents={contentsOf(frozen)}
-          color={select ? 'rgba(0,0,0,0.05)' : color}
-          frozenAt={offset}
-        />
-      )}
-      {onPress ? (
-        <Pressable onPress={() => onPress(index, row)} style={styles.press}>
-          {cells}
-        </Pressable>
-      ) : (
-        cells
-      )}
-    </View>
+    <CellRow
+      color={color}
+      line={AppColor.borderColor}
+      onPress={onPress && (() => onPress(index, row))}
+      frozen={
+        frozen.columns.length > 0 && (
+          <Cells
+            {...size}
+            columns={frozen.columns}
+            contents={contentsOf(frozen)}
+            color={select ? 'rgba(0,0,0,0.05)' : color}
+            frozenAt={offset}
+          />
+        )
+      }
+    >
+      <Cells {...size} columns={scrolling.columns} contents={contentsOf(scrolling)} />
+    </CellRow>
   );
 });
 
-const styles = StyleSheet.create({
-  body: { flexGrow: 1, backgroundColor: AppColor.ColorW },
-  press: { flexGrow: 1, flexDirection: 'row' },
-  row: {
-    flexDirection: 'row',
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: AppColor.borderColor,
-  },
-});
+const styles = StyleSheet.create({ body: { flexGrow: 1, backgroundColor: AppColor.ColorW } });

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { IconButton } from '@/components/ui/Press';
-import { Text } from '@/components/ui/Text';
+import { Text, type TextProps } from '@/components/ui/Text';
 import { AppColor, finger, radius, space } from '@/components/ui/theme';
 import { Copy } from '@/services/copy';
 import { formatAmount, textOf } from '@/services/format';
@@ -44,7 +44,7 @@ export function copyCell(key: string, toast?: string): CellRenderer {
         <Text
           accessibilityRole="button"
           onPress={() => Copy(text, toast)}
-          style={[styles.pressed, styles.copied]}
+          style={[styles.pressedText, styles.underlined]}
         >
           {text}
         </Text>
@@ -80,7 +80,7 @@ export function partNumberCell(
             selectable
             numberOfLines={2}
             onPress={() => Copy(partNo, '型号已复制成功')}
-            style={styles.pressed}
+            style={styles.pressedText}
           >
             {partNo}
           </Text>
@@ -143,13 +143,13 @@ export function linkCell(text: string, onPress: RowAction): CellRenderer {
   };
 }
 
-/** A word in its colour; none leaves the cell empty. */
+/** A state in a word; none leaves the cell empty. */
 export function statusCell(
-  statusOf: (row: TableRow) => { text: string; color: string } | undefined,
+  statusOf: (row: TableRow) => { text: string; tone: TextProps['tone'] } | undefined,
 ): CellRenderer {
   return function StatusCell({ row }) {
     const status = statusOf(row);
-    return status && <Text style={{ color: status.color }}>{status.text}</Text>;
+    return status && <Text tone={status.tone}>{status.text}</Text>;
   };
 }
 
@@ -174,9 +174,9 @@ export function tickCell(key: string, onChange: (ticked: boolean, row: TableRow)
 }
 
 const styles = StyleSheet.create({
-  /** A finger needs more than the line is high. */
-  pressed: { minWidth: finger, paddingVertical: 12, marginVertical: -12 },
-  copied: { maxWidth: '100%', textDecorationLine: 'underline' },
+  // As high as a finger needs: its area reaches over the empty edges around.
+  pressedText: { minWidth: finger, maxWidth: '100%', marginVertical: -space.md, paddingVertical: space.md },
+  underlined: { textDecorationLine: 'underline' },
   part: { gap: space.xs },
   icons: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   count: {
@@ -188,14 +188,13 @@ const styles = StyleSheet.create({
     color: AppColor.ColorW,
     backgroundColor: AppColor.LightGrey,
   },
-  // As high as a finger needs, without a higher row.
   touch: { justifyContent: 'center', minWidth: finger, minHeight: finger, marginVertical: -3 },
   button: {
     alignSelf: 'flex-start',
     paddingHorizontal: space.sm,
     paddingVertical: space.xs,
     borderRadius: radius.sm,
-    backgroundColor: AppColor.LightGrey,
+    backgroundColor: AppColor.LightGreyBackground,
   },
   activeButton: { backgroundColor: AppColor.MianColor },
   tick: {

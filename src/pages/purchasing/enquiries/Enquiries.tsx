@@ -49,9 +49,9 @@ const drawer: Drawer<keyof typeof criteria> = {
   ],
 };
 
-const replied = { text: '已回复', color: AppColor.colorGreen as string };
-const statuses: Record<string, typeof replied | undefined> = {
-  '0': { text: '未回复', color: AppColor.Color6 },
+const replied = { text: '已回复', tone: 'green' } as const;
+const statuses: Record<string, ReturnType<Parameters<typeof statusCell>[0]>> = {
+  '0': { text: '未回复', tone: 'quiet' },
   '1': replied,
   '-1': replied,
 };
