@@ -1,6 +1,7 @@
 import { addForm, noHeader, page, takes } from '@/components/routes';
 import { documentList, documentPage } from '@/documents/catalogue';
 import type { LineAllocationsParams } from './allocation/LineAllocations';
+import type { ShopTargetDetailParams } from './targets/ShopTargetDetail';
 
 export const ShopScreen = [
   page('XiaoShou', '销售订单', documentList('XiaoShou')),
@@ -20,10 +21,15 @@ export const ShopScreen = [
   page('YangPingDanBillCh', '查看样品单', documentPage('YangPin')),
   page('XSFaPiao', '销售发票', documentList('XSFaPiao')),
   page('XSFaPiaoBillCh', '查看销售发票', documentPage('XSFaPiao')),
-  page('ShopTarget', '销售目标', noHeader),
-  page('AddShopTarget', '添加销售目标'),
-  page('ShopTargetDetail', '销售目标详情'),
-  page('ProfitCount', '利润统计'),
+  page('ShopTarget', '销售目标', () => import('./targets/ShopTarget')),
+  page('AddShopTarget', '添加销售目标', () => import('./targets/AddTarget')),
+  page(
+    'ShopTargetDetail',
+    '销售目标详情',
+    () => import('./targets/ShopTargetDetail'),
+    takes<ShopTargetDetailParams | undefined>(),
+  ),
+  page('ProfitCount', '利润统计', () => import('./targets/ProfitCount')),
   page('XSYongJin', '销售佣金', documentList('XSYongJin')),
   page('XSYongJinBillCh', '销售佣金', documentPage('XSYongJin')),
   page('DDFenPei', '订单分配', () => import('./allocation/Allocations')),

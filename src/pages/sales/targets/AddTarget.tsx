@@ -1,0 +1,66 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormTemplate } from '@/components/form/FormTemplate';
+import { field } from '@/components/layout/layout';
+import { Btn } from '@/components/ui/Btn';
+import { Foot } from '@/components/ui/Foot';
+import { FormScroll } from '@/components/ui/FormScroll';
+import { MonthIos } from '@/components/ui/pickers/MonthIos';
+import { showAlert } from '@/platform/alert';
+import { useUser } from '@/services/state';
+import { keepTarget, monthText } from './targets';
+
+const amount = { keyboard: 'tel', placeholder: '请输入金额' } as const;
+const fields = [
+  field('owner', '负责人', 'jump'),
+  field('start', '开始时间', 'jump'),
+  field('end', '结束时间', 'jump'),
+  field('amount', '目标金额', 'input', amount),
+  field('profit', '目标利润', 'input', amount),
+  field('reached', '初始完成金额', 'input', amount),
+  field('remark', '备注', 'remark', { placeholder: '请填写备注,最多200字', maxLength: 200 }),
+];
+
+/** Sets a target for a few months. */
+export default function AddTarget() {
+  const { UserName } = useUser();
+  const [target, setTarget] = useState(() => {
+    const month = dayjs().format('YYYY-MM');
+    return { start: month, end: month, amount: '', profit: '', reached: '', remark: '' };
+  });
+  const [asked, setAsked] = useState<'start' | 'end'>();
+  const shown = dayjs(asked && target[asked]);
+
+  const submit = async () => {
+    await keepTarget({ ...target, owner: UserName, updated: Date.now() });
+    showAlert('提交成功');
+  };
+  return (
+    <View style={styles.page}>
+      <FormScroll>
+        <FormTemplate
+          fields={fields}
+          record={{ ...target, owner: '个人', start: monthText(target.start), end: monthText(target.end) }}
+          onChange={({ key, value }) => setTarget((now) => ({ ...now, [key]: value }))}
+          jumps={{ start: () => setAsked('start'), end: () => setAsked('end') }}
+        />
+      </FormScroll>
+      <Foot>
+        <Btn title="完成" onPress={() => void submit()} />
+      </Foot>
+      {asked && (
+        <MonthIos
+          showModal
+          setShowModal={() => setAsked(undefined)}
+          checkDate={{ year: shown.year(), month: shown.month() + 1, day: 1 }}
+          onChange={({ selectValue }) =>
+            selectValue && setTarget((now) => ({ ...now, [asked]: selectValue }))
+          }
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

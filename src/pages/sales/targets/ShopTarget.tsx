@@ -1,0 +1,112 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useCallback, useLayoutEffect, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Card } from '@/components/ui/Card';
+import { Icon, type IconName } from '@/components/ui/Icon';
+import { IconButton } from '@/components/ui/Press';
+import { Tag } from '@/components/ui/Tag';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, space } from '@/components/ui/theme';
+import { showError } from '@/services/constants';
+import { openPage } from '@/services/navigation';
+import { Progress } from './Progress';
+import { ownTargets, periodOf, progressOf, sampleTarget, type Target } from './targets';
+
+/** What the user wants to sell, and how far that has come. */
+export default function ShopTarget() {
+  const navigation = useNavigation();
+  const [on, setOn] = useState(false);
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () => (
+        <View style={styles.icons}>
+          <IconButton
+            icon={on ? 'material/toggle-switch' : 'material/toggle-switch-off-outline'}
+            label="切换"
+            color={on ? AppColor.MianColor : undefined}
+            onPress={() => setOn(!on)}
+          />
+          <IconButton icon="ion/filter" label="筛选" onPress={() => showError()} />
+          <IconButton icon="ion/ellipsis-horizontal" label="更多" onPress={() => showError()} />
+        </View>
+      ),
+    });
+  }, [navigation, on]);
+
+  const [own, setOwn] = useState<Target[]>([]);
+  useFocusEffect(useCallback(() => void ownTargets().then(setOwn), []));
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.list}>
+        <View style={styles.scopes}>
+          <Tag text="我负责的" />
+          <Tag text="我参与的" tone="quiet" />
+        </View>
+        {[...own, sampleTarget].map((target) => (
+          <TargetCard key={target.updated} target={target} />
+        ))}
+      </ScrollView>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="添加销售目标"
+        onPress={() => openPage('AddShopTarget')}
+        style={({ pressed }) => [styles.add, pressed && styles.pressed]}
+      >
+        <Icon name="ion/add" size={28} color={AppColor.ColorW} />
+      </Pressable>
+    </View>
+  );
+}
+
+function TargetCard({ target }: { target: Target }) {
+  const { amount, owner, updated, likes = 0 } = target;
+  const actions: [IconName, string][] = [
+    ['ion/document-text-outline', '进展'],
+    ['ion/thumbs-up-outline', String(likes)],
+    ['ion/share-social-outline', '分享'],
+  ];
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => openPage('ShopTargetDetail', { target })}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <Card style={styles.card}>
+        <Text kind="title" strong>{`${periodOf(target)}（目标金额：${amount}）`}</Text>
+        <Text kind="note">{`${owner} | ${dayjs(updated).format('M.D')}更新`}</Text>
+        <Progress value={progressOf(target)} />
+        <View style={styles.actions}>
+          {actions.map(([icon, name]) => (
+            <View key={icon} style={styles.action}>
+              <Icon name={icon} size={16} color={AppColor.Color6} />
+              <Text kind="note">{name}</Text>
+            </View>
+          ))}
+        </View>
+      </Card>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  icons: { flexDirection: 'row' },
+  page: { flex: 1 },
+  list: { paddingBottom: 96 },
+  scopes: { flexDirection: 'row', gap: space.sm, marginTop: edge.card, marginHorizontal: edge.text },
+  card: { gap: space.sm },
+  actions: { flexDirection: 'row', marginTop: space.xs },
+  action: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xs },
+  add: {
+    position: 'absolute',
+    right: 20,
+    bottom: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    backgroundColor: AppColor.MianColor,
+  },
+  pressed: { opacity: 0.7 },
+});

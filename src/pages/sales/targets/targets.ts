@@ -1,0 +1,47 @@
+import dayjs from 'dayjs';
+import { store } from '@/services/state';
+import { getItem_Ls, setItem_Ls } from '@/services/storage';
+
+/** What somebody wants to sell in a period. Months as "YYYY-MM", amounts as typed. */
+export interface Target {
+  start: string;
+  end: string;
+  amount: string;
+  profit?: string;
+  reached: string;
+  remark?: string;
+  owner: string;
+  /** In milliseconds. */
+  updated: number;
+  likes?: number;
+}
+
+/** An example: the server has no targets yet. */
+export const sampleTarget: Target = {
+  start: dayjs().format('YYYY-01'),
+  end: dayjs().format('YYYY-12'),
+  amount: '5000000',
+  reached: '1850000',
+  owner: '示例用户',
+  updated: dayjs().startOf('month').valueOf(),
+  likes: 3,
+};
+
+const key = () => `ShopTargets_${store.getState().login.app_userid}`;
+
+/** Those that the user has entered. They stay on this phone. */
+export const ownTargets = async () => (await getItem_Ls<Target[]>(key()).catch(() => null)) ?? [];
+
+export const keepTarget = async (target: Target) => setItem_Ls(key(), [target, ...(await ownTargets())]);
+
+/** How much of the amount has been reached, from 0 to 1. */
+export function progressOf({ amount, reached }: Target): number {
+  const share = parseFloat(reached) / parseFloat(amount);
+  return Number.isFinite(share) ? Math.min(1, Math.max(0, share)) : 0;
+}
+
+/** "2026.1-12" */
+export const periodOf = ({ start, end }: Target) =>
+  `${dayjs(start).format('YYYY.M')}-${dayjs(end).format('M')}`;
+
+export const monthText = (month: string) => dayjs(month).format('YYYY年M月');
