@@ -20,6 +20,8 @@ const visits: Record<string, Visit> = {
   '/CaiGouDD': { role: 'admin' },
   '/ChuHuoDan': { role: 'admin', press: ['筛选'] },
   '/RuKu': { role: 'admin', press: ['单号'] },
+  '/CaiGouBJ': { role: 'pur', press: ['下一页'] },
+  '/DDFenPei': { role: 'bus', press: ['下一页'] },
 };
 
 for (const [address, { role, press = [] }] of Object.entries(visits)) {

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { IconButton } from '@/components/ui/Press';
-import { Text, type TextProps } from '@/components/ui/Text';
+import { Text } from '@/components/ui/Text';
 import { AppColor, finger, radius, space } from '@/components/ui/theme';
 import { Copy } from '@/services/copy';
 import { formatAmount, textOf } from '@/services/format';
@@ -145,11 +145,11 @@ export function linkCell(text: string, onPress: RowAction): CellRenderer {
 
 /** A state in a word; none leaves the cell empty. */
 export function statusCell(
-  statusOf: (row: TableRow) => { text: string; tone: TextProps['tone'] } | undefined,
+  statusOf: (row: TableRow) => { text: string; color: string } | undefined,
 ): CellRenderer {
   return function StatusCell({ row }) {
     const status = statusOf(row);
-    return status && <Text tone={status.tone}>{status.text}</Text>;
+    return status && <Text style={{ color: status.color }}>{status.text}</Text>;
   };
 }
 

@@ -49,9 +49,9 @@ const drawer: Drawer<keyof typeof criteria> = {
   ],
 };
 
-const replied = { text: '已回复', tone: 'green' } as const;
+const replied = { text: '已回复', color: AppColor.colorGreen };
 const statuses: Record<string, ReturnType<Parameters<typeof statusCell>[0]>> = {
-  '0': { text: '未回复', tone: 'quiet' },
+  '0': { text: '未回复', color: AppColor.Color6 },
   '1': replied,
   '-1': replied,
 };
