@@ -81,7 +81,7 @@ const frames: Partial<Record<FieldComponent, Pick<FormItemProps, 'align' | 'stac
 
 const EditRow = memo(function EditRow({ change, ...props }: EditRowProps) {
   const { name, component } = props.field;
-  const Widget = formComponents[component] ?? FormItemText;
+  const Widget = formComponents[component] ?? formComponents.text;
   return (
     <FormItem label={name} strong {...frames[component]}>
       <Widget {...props} change={(key, value) => change({ name, key, value })} />
@@ -106,9 +106,7 @@ function ShipToRow({ record }: { record?: FormRecord }) {
   const text = textOf(record?.ShipTo_Address);
   return (
     <FormItem label="地址" align="end">
-      <Text kind="title" style={styles.address}>
-        {record && (text || '-')}
-      </Text>
+      <Text style={styles.address}>{record && (text || '-')}</Text>
       {text !== '' && (
         <Pressable
           accessibilityRole="button"

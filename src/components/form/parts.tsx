@@ -104,8 +104,11 @@ export const InputLine = ({ field, children, onPress }: InputLineProps) => (
   </View>
 );
 
+/** Of what a form's user types, and of what stands beside it. */
+export const inputText = { fontSize: fontSizeMap.lg, lineHeight: 24, textAlign: 'left' } as const;
+
 const styles = StyleSheet.create({
-  text: { fontSize: fontSizeMap.lg, lineHeight: 24 },
+  text: inputText,
   input: { flex: 1, minWidth: 0, minHeight: finger, paddingVertical: (finger - 24) / 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: finger },
   grow: { flex: 1 },

@@ -18,7 +18,7 @@ import {
   FormItemPeople,
   FormItemSelect,
 } from './choosing';
-import { Choice, Input, InputLine, type FormWidgetProps } from './parts';
+import { Choice, Input, InputLine, inputText, type FormWidgetProps } from './parts';
 
 export const FormItemInput = ({ field, value, change }: FormWidgetProps) => (
   <Input field={field} value={value} onChangeText={(text) => change(field.key, text)} />
@@ -116,7 +116,8 @@ export function FormItemText({
   field: { money = false },
   value,
   currency,
-}: Pick<FormWidgetProps, 'field' | 'value' | 'currency'>) {
+  amongInputs = false,
+}: Pick<FormWidgetProps, 'field' | 'value' | 'currency'> & { amongInputs?: boolean }) {
   const text = textOf(value);
   return (
     <Pressable
@@ -126,7 +127,10 @@ export function FormItemText({
       onPress={() => Copy(text)}
       style={({ pressed }) => [styles.shown, pressed && styles.pressed]}
     >
-      <Text tone={money ? 'red' : undefined} style={[styles.text, !text && !money && styles.empty]}>
+      <Text
+        tone={money ? 'red' : undefined}
+        style={[styles.text, amongInputs && inputText, !text && !money && styles.empty]}
+      >
         {money && !!currency && (
           <Text kind="note" tone="red">
             {`${signs[String(currency)] ?? ''} `}
@@ -139,7 +143,7 @@ export function FormItemText({
 }
 
 export const formComponents: Record<FieldComponent, ComponentType<FormWidgetProps>> = {
-  text: FormItemText,
+  text: (props) => <FormItemText {...props} amongInputs />,
   input: FormItemInput,
   remark: FormItemRemark,
   select: FormItemSelect,
