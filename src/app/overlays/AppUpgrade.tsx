@@ -4,10 +4,11 @@ import { Btn } from '@/components/ui/Btn';
 import { Dialog } from '@/components/ui/Dialog';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, px2dp, space } from '@/components/ui/theme';
+import { useNewest } from '@/components/useNewest';
 import { AppVersion, iosUrl } from '@/services/constants';
 import { AppEvents } from '@/services/events';
 import { settings } from '@/services/settings';
-import { isAppVersionUpdate, latestVersion } from '@/services/versions';
+import { isAppVersionUpdate, latestVersion, type AppUpgradeInfo } from '@/services/versions';
 
 const picture = require('../../../assets/uploadApp.png') as number;
 
@@ -23,26 +24,23 @@ export function AppUpgrade() {
   const [finding, setFinding] = useState<Finding>({});
   const [failed, setFailed] = useState(false);
 
+  const newest = useNewest();
   useEffect(() => {
-    async function look() {
-      setFailed(false);
-      try {
-        const { appVersion, description } = await latestVersion();
-        if (isAppVersionUpdate(AppVersion, appVersion)) {
-          setFinding({ version: appVersion, description, newer: true });
-        } else {
-          setFinding({ version: AppVersion, description: '已是最新版本！' });
-          setTimeout(setVisible, 500, false);
-        }
-      } catch {
-        setFailed(true);
+    function show({ appVersion, description }: AppUpgradeInfo) {
+      if (isAppVersionUpdate(AppVersion, appVersion)) {
+        setFinding({ version: appVersion, description, newer: true });
+      } else {
+        setFinding({ version: AppVersion, description: '已是最新版本！' });
+        setTimeout(setVisible, 500, false);
       }
     }
-    return AppEvents.addListener('AppUpgrade', (state) => {
-      setVisible(state.visible);
-      if (state.visible) look();
+    return AppEvents.addListener('AppUpgrade', ({ visible }) => {
+      setVisible(visible);
+      if (!visible) return;
+      setFailed(false);
+      newest(latestVersion, show, () => setFailed(true));
     });
-  }, []);
+  }, [newest]);
 
   const { version, description, newer } = finding;
   const unknown = failed && !newer;
