@@ -138,12 +138,25 @@ export class Office {
       line,
       head,
       party = from.party,
-    }: { line?: (line: Fields, item: Item) => Fields; head?: Fields; party?: Party } = {},
+    }: { line?: (line: Fields, item: Item, place: number) => Fields; head?: Fields; party?: Party } = {},
   ): ToldBill {
     const lines = from.lines.map((old, place) =>
-      Object.assign({ ...old }, { id: this.newId(page), imageid: '0' }, line?.(old, from.items[place])),
+      Object.assign(
+        { ...old },
+        { id: this.newId(page), imageid: '0' },
+        line?.(old, from.items[place], place),
+      ),
     );
     return this.file(page, { party, after: from, items: from.items, lines, head, sender: from.sender });
+  }
+
+  /** A document about money alone: its lines name no goods. */
+  book(
+    page: string,
+    { party, after, lines, head }: Pick<Draft, 'party' | 'after' | 'head'> & { lines: Fields[] },
+  ) {
+    const rows = lines.map((line): Fields => ({ id: this.newId(page), imageid: '0', ...line }));
+    return this.file(page, { party, after, items: [], lines: rows, head });
   }
 
   /** Something without lines, and with these fields alone. Partners bring the number that documents know them by. */

@@ -39,7 +39,8 @@ export function paperworkOf(bills: Bill[]): StoredFile[] {
     // Names that break an address which isn't encoded.
     if (id % 11 === 0) store('补充协议 50%订金 #2.pdf', paper);
     if (id % 4 === 0) {
-      lines.slice(0, 2).forEach((line, index) => {
+      const goods = lines.filter((line) => line.PartNo);
+      goods.slice(0, 2).forEach((line, index) => {
         const name = `${line.PartNo}.png`.replace('/', '-');
         line.imageid = String(store(name, () => photo(id + index), String(line.id)));
       });

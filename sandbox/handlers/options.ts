@@ -21,6 +21,7 @@ import {
   staff,
   staffOf,
 } from '../company/staff';
+import { expenseTypes, incomeTypes } from '../documents/finance/otherMoney';
 import { searchFields } from '../engine/columns';
 import type { Call, Handlers } from '../engine/server';
 
@@ -37,8 +38,8 @@ const codes: Record<string, readonly string[]> = {
   供应商主营业务: brands,
   配送方式: ['快递', '自提', '送货上门'],
   采购配送方式: ['快递', '自提', '送货上门', '闪送'],
-  支出类别: ['房租水电', '快递费', '差旅费', '办公用品', '招待费'],
-  收入类别: ['利息收入', '废料处理', '服务费'],
+  支出类别: expenseTypes,
+  收入类别: incomeTypes,
 };
 /** These two come as a plain list, the others as {Value}. */
 const plainCodes = ['支出类别', '收入类别'];

@@ -58,16 +58,10 @@ export const story: Story = {
       );
     }
   },
-  'CaiGouDD approved'(office, order) {
-    if (order.party.terms) return;
-    office.mark(order, 'paymentRequested');
-    office.plan(1, () => office.mark(order, 'depositPaid'));
-  },
   'RuKu written'(office, receipt) {
     for (const { lines, arrived } of receipt.items) lines.CaiGouDD.ReceiveQty = arrived;
     const order = originOf(receipt, 'CaiGouDD')!;
     if (order.items.every(({ arrived, qty }) => arrived === qty)) office.mark(order, 'received');
-    office.plan((order.party.terms * 5) / 7 - 5, () => office.mark(order, 'paymentRequested'));
   },
 };
 

@@ -1,4 +1,4 @@
-import { gross, net, without } from '../../engine/amounts';
+import { gross, net, overdue, without } from '../../engine/amounts';
 import type { DocumentTypes, Story } from '../../engine/types';
 
 export const types: DocumentTypes = {
@@ -16,6 +16,13 @@ export const types: DocumentTypes = {
       istuihuo: 'returned',
       nochuhuodan: '!shipped',
       chuhuodan: 'shipped',
+      nofukuansq: '!paymentRequested',
+      fukuansq: 'paymentRequested',
+      noyufu: '!depositPaid',
+      yufu: 'depositPaid',
+      noquankuan: '!depositPaid',
+      jinquankuan: 'depositPaid',
+      chaoqi: overdue,
     },
     totals: { 含税总额: gross, 未税总额: net, 未付金额: without('paid') },
     columns:
@@ -40,11 +47,6 @@ export const story: Story = {
         head: { VenPONO, ReceiveDate: office.inDays(0) },
       });
     });
-  },
-  'RuKu written'(office, receipt) {
-    const { random } = office;
-    office.plan(random.whole(5, 20), () => office.mark(receipt, 'reconciled'));
-    office.plan((receipt.party.terms * 5) / 7 + random.whole(0, 8), () => office.mark(receipt, 'paid'));
   },
   'ChuHuoDan written'(office, { deal }) {
     deal.filter(({ page }) => page === 'RuKu').forEach((receipt) => office.mark(receipt, 'shipped'));

@@ -15,7 +15,7 @@ export const types: DocumentTypes = {
 export const story: Story = {
   'CaiGouDD written'(office, purchase) {
     const order = purchase.after;
-    if (!order) return;
+    if (order?.page !== 'XiaoShou') return;
     for (const { lines, qty, DC } of purchase.items) {
       const { name } = purchase.owner;
       office.record('FenPei', order.party, {

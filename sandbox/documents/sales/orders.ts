@@ -66,9 +66,6 @@ export const story: Story = {
       office.mark(enquiry, 'ordered');
     });
   },
-  'XiaoShou approved'(office, order) {
-    if (order.party.terms === 0) office.plan(1, () => office.mark(order, 'depositPaid'));
-  },
   'CaiGouDD written'(_, { items }) {
     for (const { lines } of items) if (lines.XiaoShou) lines.XiaoShou.NeedQty = 0;
   },

@@ -1,5 +1,5 @@
 import { customers } from '../../company/parties';
-import { gross, profit, without } from '../../engine/amounts';
+import { gross, overdue, profit, without } from '../../engine/amounts';
 import { originOf } from '../../engine/office';
 import type { DocumentTypes, Fields, Story } from '../../engine/types';
 
@@ -18,6 +18,14 @@ export const types: DocumentTypes = {
       noxsfapiao: '!invoiced',
       isxstuihuo: 'returned',
       noxstuihuo: '!returned',
+      noshoukuantz: '!announced',
+      shoukuantz: 'announced',
+      noyushou: '!depositPaid',
+      yushou: 'depositPaid',
+      no0ysk: '!paid',
+      noquankuan: '!depositPaid',
+      jinquankuan: 'depositPaid',
+      chaoqi: overdue,
     },
     totals: { 含税总额: gross, 未收金额: without('paid'), 利润: profit },
     columns:
@@ -55,12 +63,6 @@ export const story: Story = {
         sender: application.sender,
       });
     });
-  },
-  'ChuHuoDan written'(office, shipment) {
-    const { random } = office;
-    if (originOf(shipment, 'XiaoShou')!.states.has('depositPaid')) office.mark(shipment, 'depositPaid');
-    office.plan((shipment.party.terms * 5) / 7 + random.whole(0, 12), () => office.mark(shipment, 'paid'));
-    if (shipment.head.Tax) office.plan(random.whole(0, 15), () => office.mark(shipment, 'invoiced'));
   },
   'XSTuiHuo written': (office, back) => office.mark(originOf(back, 'ChuHuoDan')!, 'returned'),
 };
