@@ -22,6 +22,7 @@ export default defineDocument({
   },
   criteria: {
     ...criteria.matchedLeft,
+    // A toggle without a control: the others turn it off.
     leftlike: true,
     ...criteria.order,
     ...criteria.off('nochuhuo', 'havestock', 'havestock_part', 'onlyself'),
