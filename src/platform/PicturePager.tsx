@@ -1,17 +1,19 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import {
   GestureViewer,
+  useGestureViewerController,
   useGestureViewerState,
   type GestureViewerRenderItemInfo,
 } from 'react-native-gesture-image-viewer';
 import { Picture } from './Picture';
 import type { PicturePagerProps } from './PicturePager.types';
 
-/** Shows pictures one at a time. Two fingers or a double tap enlarge one, a pull down closes. */
-export function PicturePager({ pictures, first, onClose, header }: PicturePagerProps) {
+/** Shows pictures one at a time. Two fingers or a double tap enlarge one, a pull down or up closes. */
+export function PicturePager({ pictures, first, onClose, onTap, onHold, header }: PicturePagerProps) {
   const [size, setSize] = useState<{ width: number; height: number }>();
   const { currentIndex, totalCount } = useGestureViewerState();
+  const { goToIndex } = useGestureViewerController();
   return (
     <View style={styles.room} onLayout={({ nativeEvent: { layout } }) => setSize(layout)}>
       {size && (
@@ -20,28 +22,31 @@ export function PicturePager({ pictures, first, onClose, header }: PicturePagerP
           height={size.height}
           data={pictures as string[]}
           initialIndex={first}
-          renderItem={page}
-          maxZoomScale={4}
+          renderItem={(uri, position, { setItemDimensions }) => (
+            <Page key={uri} {...{ uri, setItemDimensions }} onHold={onHold && (() => onHold(position))} />
+          )}
+          maxZoomScale={3}
           pageSpacing={16}
           panInertia
+          dismiss={{ direction: 'both' }}
           onDismiss={onClose}
+          onSingleTap={onTap}
         />
       )}
-      {header(totalCount ? currentIndex : first)}
+      {header(totalCount ? currentIndex : first, goToIndex)}
     </View>
   );
 }
 
-const page = (uri: string, _: number, { setItemDimensions }: GestureViewerRenderItemInfo) => (
-  <Page key={uri} uri={uri} setItemDimensions={setItemDimensions} />
-);
+interface PageProps extends Pick<GestureViewerRenderItemInfo, 'setItemDimensions'> {
+  uri: string;
+  onHold?: () => void;
+}
 
-type PageProps = { uri: string } & Pick<GestureViewerRenderItemInfo, 'setItemDimensions'>;
-
-function Page({ uri, setItemDimensions }: PageProps) {
+function Page({ uri, setItemDimensions, onHold }: PageProps) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   return (
-    <View style={styles.page}>
+    <Pressable disabled={!onHold} onLongPress={onHold} style={styles.page}>
       <Picture
         source={uri}
         contentFit="contain"
@@ -58,7 +63,7 @@ function Page({ uri, setItemDimensions }: PageProps) {
           加载失败
         </Text>
       )}
-    </View>
+    </Pressable>
   );
 }
 

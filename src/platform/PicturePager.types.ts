@@ -6,6 +6,10 @@ export interface PicturePagerProps {
   /** Position at which it opens. */
   first: number;
   onClose: () => void;
-  /** Drawn above the picture at this position. */
-  header: (position: number) => ReactNode;
+  /** After a tap that doesn't enlarge. */
+  onTap?: () => void;
+  /** A finger, or the mouse's other button, has been held on the picture at this position. */
+  onHold?: (position: number) => void;
+  /** Drawn above the picture at this position; `goTo` shows another one. */
+  header: (position: number, goTo: (position: number) => void) => ReactNode;
 }

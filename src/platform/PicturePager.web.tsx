@@ -5,14 +5,15 @@ import type { PicturePagerProps } from './PicturePager.types';
  * Shows pictures one at a time in a scroller that rests at each. The browser itself swipes, and enlarges with two
  * fingers; a double click does it for the mouse.
  */
-export function PicturePager({ pictures, first, header }: PicturePagerProps) {
+export function PicturePager({ pictures, first, onTap, onHold, header }: PicturePagerProps) {
   const scroller = useRef<HTMLDivElement>(null);
   const [position, setPosition] = useState(first);
 
+  const [asked, setAsked] = useState({ position: first });
   useLayoutEffect(() => {
     const { current: room } = scroller;
-    if (room) room.scrollLeft = first * room.clientWidth;
-  }, [first]);
+    if (room) room.scrollLeft = asked.position * room.clientWidth;
+  }, [asked]);
 
   const turn = (by: number) =>
     scroller.current?.scrollBy({ left: by * scroller.current.clientWidth, behavior: 'smooth' });
@@ -32,6 +33,15 @@ export function PicturePager({ pictures, first, header }: PicturePagerProps) {
       <div
         ref={scroller}
         style={styles.scroller}
+        onClick={onTap && (() => tapped(onTap))}
+        onDoubleClick={stopTap}
+        onContextMenu={
+          onHold &&
+          ((event) => {
+            event.preventDefault();
+            onHold(position);
+          })
+        }
         onScroll={({ currentTarget: { scrollLeft, clientWidth } }) =>
           setPosition(Math.round(scrollLeft / clientWidth))
         }
@@ -44,10 +54,18 @@ export function PicturePager({ pictures, first, header }: PicturePagerProps) {
       {mouse && position < pictures.length - 1 && (
         <Arrow side="right" label="下一张" onClick={() => turn(1)} />
       )}
-      {header(position)}
+      {header(position, (next) => setAsked({ position: next }))}
     </div>
   );
 }
+
+let waitingTap: ReturnType<typeof setTimeout> | undefined;
+const stopTap = () => clearTimeout(waitingTap);
+/** A second tap enlarges instead. */
+const tapped = (act: () => void) => {
+  stopTap();
+  waitingTap = setTimeout(act, 250);
+};
 
 const mouse = typeof window !== 'undefined' && window.matchMedia?.('(hover: hover)').matches;
 

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
 import { AppColor } from '../ui/theme';
 
@@ -7,15 +8,27 @@ interface ImageHeaderProps {
   /** Position of the picture shown, counted from 1; without it only the button shows. */
   title: string;
   length: number;
+  onShare?: () => void;
   onRequestClose: () => void;
 }
 
 /** Head of what covers the whole screen. */
-export function ImageHeader({ title, length, onRequestClose }: ImageHeaderProps) {
+export function ImageHeader({ title, length, onShare, onRequestClose }: ImageHeaderProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.row, { paddingTop: top + 8 }]}>
-      <View style={styles.button} />
+      {onShare ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="分享"
+          onPress={onShare}
+          style={styles.button}
+        >
+          <Icon name="ion/share-outline" size={25} color={AppColor.ColorW} />
+        </Pressable>
+      ) : (
+        <View style={styles.button} />
+      )}
       {title !== '' && (
         <Text tone="white" numberOfLines={1} style={styles.title}>
           {`${title} / ${length}`}

@@ -1,17 +1,34 @@
+import { useState } from 'react';
 import { Modal } from 'react-native';
 import { PicturePager } from '@/platform/PicturePager';
 import type { Gallery } from './gallery';
 import { ImageHeader } from './ImageHeader';
+import { offerToSave, shareImg } from './pictures';
+import { ProgressBar } from './ProgressBar';
+import { Thumbnails } from './Thumbnails';
 
 interface PreviewListProps extends Gallery {
   visible: boolean;
   setVisible: (visible: boolean) => void;
+  /** With a strip of all pictures; they can be shared, and saved by holding them. A tap hides all but the picture. */
+  tools?: boolean;
 }
 
 /** Pictures one at a time over the whole screen. */
-export function PreviewList({ previewImage, previewIndex, visible, setVisible }: PreviewListProps) {
+export function PreviewList({
+  previewImage,
+  previewIndex,
+  visible,
+  setVisible,
+  tools = false,
+}: PreviewListProps) {
+  const [bare, setBare] = useState(false);
+  const [progress, setProgress] = useState(1);
   if (!visible) return null;
-  const close = () => setVisible(false);
+  const close = () => {
+    setBare(false);
+    setVisible(false);
+  };
   return (
     <Modal
       transparent
@@ -25,10 +42,23 @@ export function PreviewList({ previewImage, previewIndex, visible, setVisible }:
         pictures={previewImage.map(({ uri }) => uri)}
         first={previewIndex}
         onClose={close}
-        header={(position) => (
-          <ImageHeader title={String(position + 1)} length={previewImage.length} onRequestClose={close} />
-        )}
+        onTap={tools ? () => setBare(!bare) : undefined}
+        onHold={tools ? (position) => offerToSave(previewImage[position].uri, setProgress) : undefined}
+        header={(position, goTo) =>
+          !bare && (
+            <>
+              <ImageHeader
+                title={String(position + 1)}
+                length={previewImage.length}
+                onShare={tools ? () => void shareImg(previewImage[position].uri, setProgress) : undefined}
+                onRequestClose={close}
+              />
+              {tools && <Thumbnails images={previewImage} {...{ position, goTo }} />}
+            </>
+          )
+        }
       />
+      <ProgressBar progress={progress} visible2={progress < 1} setVisible2={() => setProgress(1)} />
     </Modal>
   );
 }

@@ -32,7 +32,7 @@ export function attachmentOf(row: BillRecord): Attachment {
 }
 
 /** Takes a part of 1: from 0, when a file sets out, to 1, when it has come or won't. */
-type Report = (progress: number) => void;
+export type Report = (progress: number) => void;
 
 /** Downloads a document and hands it to the phone's viewer. */
 export async function openDocument({ uri, storedName }: Attachment, report: Report): Promise<void> {

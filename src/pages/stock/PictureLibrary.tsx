@@ -1,0 +1,151 @@
+import { useCallback, useState } from 'react';
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { PreviewList } from '@/components/media/PreviewList';
+import { MenuSearch } from '@/components/list/MenuSearch';
+import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
+import { EmptyState } from '@/components/ui/EmptyState';
+import { Icon } from '@/components/ui/Icon';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, radius, space } from '@/components/ui/theme';
+import { useRecord } from '@/components/record/useRecord';
+import { useWritten } from '@/components/useWritten';
+import { Picture } from '@/platform/Picture';
+import { ask } from '@/services/ask';
+import { ErpWebSite } from '@/services/constants';
+import { ApiNext } from '@/services/endpoints';
+import { fileUrl } from '@/services/files';
+import { textOf } from '@/services/format';
+import { openPage, usePageParams } from '@/services/navigation';
+import { recordsOf } from '@/services/rows';
+import { partPictures } from './PictureUpload';
+import { useRight } from './useRight';
+
+/** A picture of a part, and what stands under it. */
+interface PictureTile {
+  uri: string;
+  PartNo: string;
+  about: string;
+}
+
+const GetStock_ImagesList = async (PartNo: string): Promise<PictureTile[]> =>
+  recordsOf(await ask(ApiNext.Stock_Images, { query: { PartNo } })).map((row) => ({
+    uri: fileUrl(ErpWebSite, textOf(row.file)),
+    PartNo: textOf(row.PartNo),
+    about: `${textOf(row.CreateTime)}(${textOf(row.UserId)})`,
+  }));
+
+const GetPicture_Permission = async () =>
+  (await ask<{ isImage: unknown }>('search/stock_image_ori.ashx?action=isImage')).isImage === 1;
+
+/** Pictures that have been taken of parts. */
+export default function PictureLibrary() {
+  const { searchText = '' } = usePageParams<{ searchText: string }>();
+  const [text, setText] = useState(searchText);
+  const [searched, setSearched] = useState({ text: searchText });
+  const { refused, askAgain, afterGrant } = useRight(GetPicture_Permission);
+  const load = useCallback((PartNo: string) => afterGrant(GetStock_ImagesList(PartNo)), [afterGrant]);
+  const { content, failed, reload } = useRecord(searched.text, load, searched);
+  useWritten(partPictures, () => void reload());
+  const [opened, setOpened] = useState<number>();
+
+  if (refused) return <EmptyState text="您没有权限查看图片库。" onPress={askAgain} />;
+  return (
+    <View style={styles.page}>
+      <MenuSearch {...{ text, setText }} onSearch={() => setSearched({ text })} />
+      <FlatList
+        data={content}
+        numColumns={2}
+        initialNumToRender={4}
+        keyExtractor={(_, index) => String(index)}
+        refreshControl={<PullRefreshHeader onRefresh={() => void reload()} />}
+        contentContainerStyle={styles.grid}
+        ListEmptyComponent={
+          content ? <EmptyState /> : <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
+        }
+        renderItem={({ item, index }) => <RenderItem tile={item} onPress={() => setOpened(index)} />}
+      />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="上传图片"
+        onPress={() => openPage('ProductUpload')}
+        style={({ pressed }) => [styles.add, pressed && styles.pressed]}
+      >
+        <Icon name="ion/add" size={28} color={AppColor.ColorW} />
+      </Pressable>
+      <PreviewList
+        tools
+        previewImage={content ?? []}
+        previewIndex={opened ?? 0}
+        visible={opened !== undefined}
+        setVisible={() => setOpened(undefined)}
+      />
+    </View>
+  );
+}
+
+function RenderItem({ tile: { uri, PartNo, about }, onPress }: { tile: PictureTile; onPress: () => void }) {
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+    >
+      <View>
+        <Picture
+          source={uri}
+          onLoad={() => setState('loaded')}
+          onError={() => setState('failed')}
+          style={styles.picture}
+        />
+        {state !== 'loaded' && (
+          <View style={styles.cover}>
+            <Text kind="note">{state === 'failed' ? '加载失败' : '加载中...'}</Text>
+          </View>
+        )}
+      </View>
+      <Text numberOfLines={1} strong style={styles.text}>
+        {PartNo}
+      </Text>
+      <Text kind="note" numberOfLines={2} style={styles.text}>
+        {about}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  grid: { flexGrow: 1, padding: edge.card / 2, paddingBottom: 96 },
+  tile: {
+    flex: 1,
+    maxWidth: '50%',
+    gap: 2,
+    margin: edge.card / 2,
+    paddingBottom: space.sm,
+    borderRadius: radius.lg,
+    overflow: 'hidden',
+    backgroundColor: AppColor.ColorW,
+  },
+  pressed: { opacity: 0.7 },
+  picture: { width: '100%', height: 110 },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: AppColor.MainGrey,
+  },
+  text: { paddingHorizontal: space.sm, textAlign: 'center' },
+  add: {
+    position: 'absolute',
+    right: 20,
+    bottom: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    backgroundColor: AppColor.MianColor,
+  },
+});
