@@ -1,6 +1,7 @@
 const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
+const layOut = require('./plugins/scripts/layOut');
 
 const config = getDefaultConfig(__dirname);
 
@@ -13,5 +14,8 @@ config.cacheVersion = createHash('sha1')
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
+
+config.transformer.asyncRequireModulePath = require.resolve('./plugins/scripts/load');
+config.serializer.customSerializer = layOut(config.serializer.customSerializer);
 
 module.exports = config;
