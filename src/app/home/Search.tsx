@@ -1,9 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Badge } from '@/components/ui/Badge';
 import { Icon } from '@/components/ui/Icon';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
-import { AppColor, finger, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { AppColor, finger, radius, space } from '@/components/ui/theme';
 import { device } from '@/platform/device';
 import { showError } from '@/services/constants';
 import { openPage } from '@/services/navigation';
@@ -70,19 +71,18 @@ const withoutMessages = ['huawei', 'honor'].includes(device.brand.toLowerCase())
 function Messages() {
   const count = useSlice('HomeImCount');
   if (withoutMessages) return <View style={styles.noMessages} />;
+  const shown = count >= 99 ? '99+' : String(count);
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={count === 0 ? '消息' : `消息 ${count >= 99 ? '99+' : count}`}
+      accessibilityLabel={count === 0 ? '消息' : `消息 ${shown}`}
       onPress={() => openPage('MessagePage')}
       style={styles.messages}
     >
-      <Icon name="ion/chatbubble-ellipses-outline" size={26} color={AppColor.ColorW} />
-      {count !== 0 && (
-        <View style={styles.badge}>
-          <Text style={styles.badgeText}>{count >= 99 ? '99+' : count}</Text>
-        </View>
-      )}
+      <View>
+        <Icon name="ion/chatbubble-ellipses-outline" size={26} color={AppColor.ColorW} />
+        {count !== 0 && <Badge count={shown} />}
+      </View>
     </Pressable>
   );
 }
@@ -113,19 +113,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
   },
   currentPill: { backgroundColor: AppColor.ColorW },
-  badge: {
-    position: 'absolute',
-    top: 2,
-    right: 0,
-    minWidth: 16,
-    height: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 4,
-    borderRadius: 8,
-    backgroundColor: AppColor.colorRed,
-  },
-  badgeText: { fontSize: fontSizeMap['2xs'], lineHeight: 12, fontWeight: 'bold', color: AppColor.ColorW },
   search: {
     width: '94%',
     height: finger,

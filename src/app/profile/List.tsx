@@ -1,11 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '@/components/ui/Icon';
+import { Pressable, StyleSheet } from 'react-native';
+import type { IconName } from '@/components/ui/Icon';
+import { IconTile } from '@/components/ui/IconTile';
 import { Card, ListMenu } from '@/components/ui/Card';
 import { ListItem } from '@/components/ui/ListItem';
 import { Text } from '@/components/ui/Text';
-import { AppColor, radius, space } from '@/components/ui/theme';
+import { AppColor, space } from '@/components/ui/theme';
 import { useNewest } from '@/components/useNewest';
 import { showAlert } from '@/platform/alert';
 import { AppVersion } from '@/services/constants';
@@ -51,9 +52,7 @@ export function List() {
       <Card style={styles.shortcuts}>
         {shortcuts.map(({ label, icon, color, open }) => (
           <Pressable key={label} accessibilityRole="button" onPress={open} style={styles.shortcut}>
-            <View style={[styles.tile, { backgroundColor: color }]}>
-              <Icon name={icon} size={22} color={AppColor.ColorW} />
-            </View>
+            <IconTile {...{ icon, color }} />
             <Text>{label}</Text>
           </Pressable>
         ))}
@@ -99,5 +98,4 @@ function useUpdateState(): boolean | undefined {
 const styles = StyleSheet.create({
   shortcuts: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 20 },
   shortcut: { width: '20%', alignItems: 'center', gap: space.sm },
-  tile: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: radius.lg },
 });

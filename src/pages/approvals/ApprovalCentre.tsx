@@ -3,11 +3,12 @@ import { useLayoutEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { useRecord } from '@/components/record/useRecord';
+import { Badge } from '@/components/ui/Badge';
 import { Card } from '@/components/ui/Card';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, radius, space } from '@/components/ui/theme';
+import { edge, space } from '@/components/ui/theme';
 import { useWritten } from '@/components/useWritten';
 import { GetSH_Counts } from '@/services/approvalCounts';
 import { AllShenHeList, type ApprovalType } from '@/services/approvalTypes';
@@ -44,7 +45,7 @@ export default function ApprovalCentre() {
   const { role } = useUser();
   const mine = quick.filter(({ type }) => definitions[type.BillPage].by.some((other) => other === role));
   const badge = ({ BillPage }: ApprovalType) => (
-    <Badge count={counts.content && (counts.content[`${BillPage}_Count`] ?? '')} />
+    <Waiting count={counts.content && (counts.content[`${BillPage}_Count`] ?? '')} />
   );
   return (
     <CustomScrollView getDatas={() => void counts.reload()}>
@@ -93,14 +94,10 @@ export default function ApprovalCentre() {
 const open = ({ name, BillPage }: ApprovalType) => openPage('ShenHePageDetail', { title: name, BillPage });
 
 /** How many wait; dots until the server has counted them. */
-function Badge({ count }: { count?: string }) {
-  const number = parseInt(count ?? '', 10) || 0;
-  if (count !== undefined && !number) return null;
-  return (
-    <View style={[styles.badge, count === undefined && styles.waiting]}>
-      <Text style={styles.count}>{count === undefined ? '···' : number > 99 ? '99+' : number}</Text>
-    </View>
-  );
+function Waiting({ count }: { count?: string }) {
+  if (count === undefined) return <Badge waiting count="···" />;
+  const number = parseInt(count, 10) || 0;
+  return number !== 0 && <Badge count={number} />;
 }
 
 const styles = StyleSheet.create({
@@ -108,19 +105,5 @@ const styles = StyleSheet.create({
   tile: { alignItems: 'center', gap: space.sm, width: '25%' },
   pressed: { opacity: 0.6 },
   row: { flexDirection: 'row', alignItems: 'center', gap: edge.inside, paddingVertical: space.md },
-  badge: {
-    position: 'absolute',
-    top: -6,
-    right: -12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    minWidth: 24,
-    height: 16,
-    paddingHorizontal: 4,
-    borderRadius: radius.pill,
-    backgroundColor: AppColor.colorRed,
-  },
-  waiting: { backgroundColor: AppColor.ColorGrey },
-  count: { fontSize: 10, lineHeight: 14, fontWeight: '600', color: AppColor.ColorW },
   end: { height: space.xl },
 });

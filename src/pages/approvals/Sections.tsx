@@ -2,8 +2,9 @@ import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ListMenu } from '@/components/ui/Card';
 import { Icon } from '@/components/ui/Icon';
+import { IconTile } from '@/components/ui/IconTile';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { AppColor, edge, finger, space } from '@/components/ui/theme';
 import type { ApprovalType } from '@/services/approvalTypes';
 import { useUser } from '@/services/state';
 import { definitions, sections, typesIn } from './definitions';
@@ -55,10 +56,9 @@ interface TypeIconProps {
 }
 
 export const TypeIcon = ({ type, color, children }: TypeIconProps) => (
-  <View style={[styles.icon, { backgroundColor: color }]}>
-    <Icon name={definitions[type.BillPage].icon} color={AppColor.ColorW} />
+  <IconTile icon={definitions[type.BillPage].icon} color={color} size={36}>
     {children}
-  </View>
+  </IconTile>
 );
 
 export function TypeNames({ type }: { type: ApprovalType }) {
@@ -82,6 +82,5 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.8 },
   list: { marginTop: 0 },
-  icon: { alignItems: 'center', justifyContent: 'center', width: 36, height: 36, borderRadius: radius.lg },
   names: { flex: 1, gap: 2 },
 });
