@@ -4,8 +4,8 @@ import type { DslColumn } from '../layout/layout';
 import { useRecord } from '../record/useRecord';
 
 interface ServerColumns {
-  /** Name of the table on the server. */
-  tablename: string;
+  /** Name of the table on the server; none as long as there is no table. */
+  tablename: string | undefined;
   /** Reads the columns, as the table shows them. */
   load: (tablename: string) => Promise<DslColumn[]>;
   /** The user has arranged them anew. */
@@ -13,8 +13,8 @@ interface ServerColumns {
 }
 
 /** The columns that the server keeps for a table. */
-export function useServerColumns({ tablename, load, onSave }: ServerColumns) {
-  const { content: columns, failed, reload, patch } = useRecord(tablename, load);
+export function useServerColumns({ tablename = '', load, onSave }: ServerColumns) {
+  const { content: columns, failed, reload, patch } = useRecord(tablename || undefined, load);
   const settings = () => (
     <CustomColumns
       columns={columns ?? []}

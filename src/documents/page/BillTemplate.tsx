@@ -17,7 +17,7 @@ import type { BillParams } from '@/services/billPages';
 import type { BillRecord } from '@/services/rows';
 import { Logout } from '@/services/sessionCheck';
 import type { DocumentType, PageLayout } from '../engine/types';
-import { useSheetActions } from './useSheetActions';
+import { standardActions } from './sheetActions';
 import { billTabs, type TabName } from './billTabs';
 import { SearchModelModal } from './SearchModelModal';
 import { useAnswer } from './useAnswer';
@@ -112,7 +112,6 @@ export function BillTemplate({
   const missed = searchText !== '' && lines.length > 0 && !table.data.length;
 
   const sheet = useOpen();
-  const standardActions = useSheetActions(layout, columns.settings, sheet.onClose);
   const company = String(head?.CompanyName ?? '') || (failed || head ? '' : '加载中...');
   return (
     <>
@@ -145,7 +144,9 @@ export function BillTemplate({
         isOpen={sheet.isOpen}
         onClose={sheet.onClose}
         BillID={id}
-        actions={actions ?? standardActions}
+        actions={
+          actions ?? standardActions(layout, { openSettings: columns.openSettings, close: sheet.onClose })
+        }
       />
     </>
   );

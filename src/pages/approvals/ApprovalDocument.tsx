@@ -15,7 +15,7 @@ import { useBillFiles } from '@/documents/page/useBillFiles';
 import { useColumns } from '@/documents/page/useColumns';
 import { useLineTable } from '@/documents/page/useLineTable';
 import { useUpload } from '@/documents/page/useUpload';
-import { arrangeColumns } from '@/documents/page/useSheetActions';
+import { arrangeColumns, sheetAction } from '@/documents/page/sheetActions';
 import { approvalOf, documentOf, type ApprovalType } from '@/services/approvalTypes';
 import type { BillParams } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
@@ -145,12 +145,11 @@ function Document({ type }: { type: ApprovalType }) {
         onClose={sheet.onClose}
         BillID={id}
         actions={[
-          {
-            text: '反审',
-            icon: 'material/alpha-a-circle-outline',
-            click: () => act(() => ShenHeShenQingPastUn(type, id)),
-          },
-          ...(isDocument && columns.settings ? [arrangeColumns(columns.settings, sheet.onClose)] : []),
+          sheetAction('反审', () => act(() => ShenHeShenQingPastUn(type, id))),
+          ...arrangeColumns({
+            openSettings: isDocument ? columns.openSettings : undefined,
+            close: sheet.onClose,
+          }),
         ]}
       />
     </>
