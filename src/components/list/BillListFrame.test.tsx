@@ -9,7 +9,6 @@ jest.mock('../ui/Icon', () => ({ Icon: () => null }));
 
 type Row = Record<string, unknown>;
 
-const rowsAsTheyAre = (rows: Row[]) => rows;
 const card = ({ row }: CardProps<Row>) => <Text>{String(row.PENO)}</Text>;
 const replyOf = (stage: string) =>
   jest.fn(async (page: number): Promise<unknown> => ({ total: 41, rows: [{ PENO: `${stage}${page}` }] }));
@@ -24,7 +23,7 @@ test.each([
     const tabs = requests.map((request, index) => ({
       title: ['待审核', '已审核', '全部订单'][index],
       // The same three each time.
-      pages: usePages(request, rowsAsTheyAre), // eslint-disable-line react-hooks/rules-of-hooks
+      pages: usePages(request), // eslint-disable-line react-hooks/rules-of-hooks
       card,
     }));
     return <BillListFrame {...{ position, tabs, tapShowsFirst }} />;

@@ -80,11 +80,11 @@ export function BillListRoot({
   const { list, lines } = requests;
   const documentPages = usePages(
     useCallback((pageindex) => list(params, pageindex), [list, params]),
-    numbered,
+    { arrange: numbered },
   );
   const linePages = usePages(
     useCallback((pageindex) => lines(params, pageindex), [lines, params]),
-    groups,
+    { arrange: groups },
   );
 
   const { DocumentCard, LinesCard } = useMemo(() => {

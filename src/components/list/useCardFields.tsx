@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { ask } from '@/services/ask';
+import { ask, formOf } from '@/services/ask';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import { recordsOf } from '@/services/rows';
@@ -25,12 +25,6 @@ export interface CardFields {
 
 const path = 'sys/sys_config_app_stock.ashx?action=';
 
-const bodyOf = (fields: Record<string, string>) => {
-  const form = new FormData();
-  Object.entries({ appCookie: 'true', ...fields }).forEach(([name, value]) => form.append(name, value));
-  return form;
-};
-
 /** The fields that the cards show, and the page on which the user chooses them. */
 export function useCardFields({ BillPage, fields, storage, restored, hidden, keys }: CardFields) {
   const [copy, setCopy] = useState<readonly LabelledKey[]>();
@@ -39,7 +33,7 @@ export function useCardFields({ BillPage, fields, storage, restored, hidden, key
   useEffect(() => {
     let open = true;
     readItem<LabelledKey[]>(storage).then((stored) => open && Array.isArray(stored) && setCopy(stored));
-    ask(`${path}List`, { body: bodyOf({ BillPage }) }).then(
+    ask(`${path}List`, { body: formOf({ BillPage }) }).then(
       (reply) => {
         const sent = recordsOf(reply).map((row) => entryOf(row, keys));
         if (open && sent.length) setEntries(sent.sort((one, other) => one.Sort - other.Sort));
@@ -64,7 +58,7 @@ export function useCardFields({ BillPage, fields, storage, restored, hidden, key
 
   const save = async (edited: ColumnItem[]) => {
     const DetailData = JSON.stringify(edited.map(settingOf));
-    await ask(`${path}Save`, { body: bodyOf({ BillPage, DetailData }) });
+    await ask(`${path}Save`, { body: formOf({ BillPage, DetailData }) });
     setEntries(edited);
   };
   const builtIn = () => fields.map(({ name, key }) => ({ name: name.replace(':', ''), key, show: true }));

@@ -3,14 +3,13 @@ import { usePages } from './usePages';
 
 type Row = Record<string, unknown>;
 
-const asTheyAre = (rows: Row[]) => rows;
 const replyOf = (...rows: Row[]) => ({ total: 41, rows });
 
 /** A list whose server answers when told to. */
 function open(options?: { keepsRows: boolean }) {
   const answers: { resolve: (reply: unknown) => void; reject: (reason: unknown) => void }[] = [];
   const request = () => new Promise((resolve, reject) => answers.push({ resolve, reject }));
-  const { result } = renderHook(() => usePages(request, asTheyAre, options));
+  const { result } = renderHook(() => usePages(request, options));
   return {
     pages: result,
     answers,

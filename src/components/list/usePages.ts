@@ -19,16 +19,20 @@ const none = { total: 0, rows: [] };
 
 /** For rows that have no id of their own, or not one each. */
 export const numbered = (rows: Row[]): Row[] => rows.map((row, index) => ({ ...row, id: index + 1 }));
-export const asTheyAre = (rows: Row[]): Row[] => rows;
+const asTheyAre = (rows: Row[]) => rows;
+
+type Arrange<Shown> = (rows: Row[]) => Shown[];
 
 /**
  * One paged list: its page, the rows shown, and whether the server has said that there are none. What can't be loaded
  * empties it, unless it `keepsRows`.
  */
-export function usePages<Shown>(
+export function usePages<Shown = Row>(
   request: Loader,
-  arrange: (rows: Row[]) => Shown[],
-  { keepsRows = false } = {},
+  {
+    arrange = asTheyAre as Arrange<Shown>,
+    keepsRows = false,
+  }: { arrange?: Arrange<Shown>; keepsRows?: boolean } = {},
 ) {
   const newest = useNewest();
   const [currentPage, setCurrentPage] = useState(1);

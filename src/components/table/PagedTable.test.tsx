@@ -11,14 +11,13 @@ const request = async (page: number) => {
   const rows = await answer(page);
   return { total: '45', rows };
 };
-const asTheyAre = (rows: TableRow[]) => rows;
 const reply = jest.fn();
 
 const columns = createTableColumn(
   withOwnColumns([column('操作', '操作')], [column('旧操作', '操作'), column('数量', 'Qty')]),
   { 操作: linkCell('回复', reply) },
 );
-const Paged = () => <PagedTable pages={usePages(request, asTheyAre)} columns={columns} />;
+const Paged = () => <PagedTable pages={usePages<TableRow>(request)} columns={columns} />;
 
 async function press(text: string) {
   const found = await screen.findByText(text);

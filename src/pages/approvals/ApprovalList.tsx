@@ -56,13 +56,8 @@ interface StagesProps {
   position: TabPosition;
 }
 
-const asSent = (rows: Row[]) => rows;
-
 const useStage = (list: (type: ApprovalType) => ListRequest, type: ApprovalType, params: Criteria) =>
-  usePages(
-    useCallback((pageindex: number) => list(type)(params, pageindex), [list, type, params]),
-    asSent,
-  );
+  usePages(useCallback((pageindex: number) => list(type)(params, pageindex), [list, type, params]));
 
 /** What waits, what has been approved, and both. */
 function Stages({ type, title, params, position }: StagesProps) {

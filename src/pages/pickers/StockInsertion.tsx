@@ -23,8 +23,6 @@ export interface StockInsertionParams {
   setStoreQueryState?: (rows: FormRecord[]) => void;
 }
 
-const asTheyAre = (rows: TableRow[]) => rows;
-
 /** Lets a form take goods from stock. */
 export default function StockInsertion() {
   const navigation = useNavigation();
@@ -47,7 +45,6 @@ export default function StockInsertion() {
         }),
       [searched],
     ),
-    asTheyAre,
   );
   const rows = useMemo(
     () => pages.rows.map((row) => (ticked.has(row.id) ? { ...row, bg: AppColor.MianColor2 } : row)),

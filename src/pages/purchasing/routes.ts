@@ -1,5 +1,6 @@
 import { addForm, page, takes } from '@/components/routes';
 import { documentList, documentPage } from '@/documents/catalogue';
+import { partNumbers, partRecord } from '@/documents/parts/catalogue';
 import type { RepliesParams } from './enquiries/EnquiryReplies';
 import type { QuoteReplyParams } from './enquiries/QuoteReply';
 
@@ -28,8 +29,8 @@ export const BuyScreen = [
   page('CGYongJinBillCh', '采购佣金', documentPage('CGYongJin')),
   page('TuiHuo', '采购退货', documentList('TuiHuo')),
   page('TuiHuoBillCh', '采购退货', documentPage('TuiHuo')),
-  page('GysLiaoHao', '供应商料号'),
-  page('GysLiaoHaoViewBill', '查看供应商料号'),
+  page('GysLiaoHao', '供应商料号', partNumbers('GysLiaoHao')),
+  page('GysLiaoHaoViewBill', '查看供应商料号', partRecord('GysLiaoHao')),
   page('CaiGouBJ', '采购报价', () => import('./enquiries/Enquiries')),
   page('CaiGouBJ_HuiFu', '采购回复区', () => import('./enquiries/EnquiryReplies'), takes<RepliesParams>()),
   page('CaiGouBJ_Reply', '采购报价回复', () => import('./enquiries/QuoteReply'), takes<QuoteReplyParams>()),

@@ -1,5 +1,6 @@
 import { addForm, noHeader, page, takes } from '@/components/routes';
 import { documentList, documentPage } from '@/documents/catalogue';
+import { partNumbers, partRecord } from '@/documents/parts/catalogue';
 import type { LineAllocationsParams } from './allocation/LineAllocations';
 import type { ShopTargetDetailParams } from './targets/ShopTargetDetail';
 
@@ -42,8 +43,8 @@ export const ShopScreen = [
   page('Contacts', '名片夹'),
   page('ContactsDetail', '名片夹详情', noHeader),
   page('SalesmanRating', '业务员评级'),
-  page('LiaoHao', '客户料号'),
-  page('LiaoHaoViewBill', '查看客户料号'),
+  page('LiaoHao', '客户料号', partNumbers('LiaoHao')),
+  page('LiaoHaoViewBill', '查看客户料号', partRecord('LiaoHao')),
   page('XSTuiHuoSQ', '销售退货申请', documentList('XSTuiHuoSQ')),
   page('XSTuiHuoSQViewBill', '查看销售退货申请单', documentPage('XSTuiHuoSQ')),
 ];

@@ -10,11 +10,12 @@ import { Marked, SearchBar, useSearch, useSearched, type Search } from '@/compon
 import type { CardProps } from '@/components/list/TabList';
 import { useTabPosition, type TabPosition } from '@/components/list/TabStrip';
 import { useCardFields, type CardFields } from '@/components/list/useCardFields';
-import { asTheyAre, numbered, usePages } from '@/components/list/usePages';
+import { numbered, usePages } from '@/components/list/usePages';
 import { BackButton } from '@/components/ui/BackButton';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { IconButton } from '@/components/ui/Press';
 import { AppColor } from '@/components/ui/theme';
+import { useWritten } from '@/components/useWritten';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
 import { GetStock_Permission, GetStockListDetail, GetStockListTypeDan } from './requests';
@@ -104,14 +105,15 @@ function StockLists({ criteria, afterGrant, fields, search, position, right }: S
   const params = useSearched(criteria, search);
   const rows = usePages(
     useCallback((page) => afterGrant(GetStockListTypeDan(params, page)), [afterGrant, params]),
-    asTheyAre,
     { keepsRows: true },
   );
   const products = usePages(
     useCallback((page) => afterGrant(GetStockListDetail(params, page)), [afterGrant, params]),
-    numbered,
-    { keepsRows: true },
+    { arrange: numbered, keepsRows: true },
   );
+  useWritten('stock/stock.ashx?action=Edit_', () => {
+    for (const { load, currentPage } of [rows, products]) load({ pageindex: currentPage });
+  });
   const stockCard = useMemo(() => ({ ...card, fields }), [fields]);
   return (
     <Marked search={search}>

@@ -102,7 +102,7 @@ function Lines({ params, columns }: { params: Criteria; columns: Columns }) {
       ask(`${handler}List_Detail`, { query: newestFirst(pageindex), body: getParams(params) }),
     [params],
   );
-  const pages = usePages(request, arrange);
+  const pages = usePages(request, { arrange });
   useWritten(handler, () => void pages.load({ pageindex: pages.currentPage }));
   return (
     <PagedTable

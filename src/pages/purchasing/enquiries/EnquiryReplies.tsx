@@ -92,7 +92,6 @@ const cells: CellsByKey = {
   ),
 };
 
-const asTheyAre = (rows: TableRow[]) => rows;
 const arranged = 'CGBJHFSTORETABLEDSL';
 
 /** What buyers have answered to one line of an enquiry. */
@@ -123,7 +122,7 @@ export default function EnquiryReplies() {
   return (
     <>
       <PagedTable
-        pages={usePages(request, asTheyAre)}
+        pages={usePages<TableRow>(request)}
         columns={columns}
         containerItemHeight={Math.round(px2dp(55))}
       />

@@ -132,7 +132,7 @@ function Lines({ params, kept }: { params: Criteria; kept: DslColumn[] }) {
     },
     [params, searched],
   );
-  const pages = usePages(request, arrange);
+  const pages = usePages(request, { arrange });
   useWritten(handler, pages.showFirst);
 
   const [line, setLine] = useState<TableRow>();

@@ -1,0 +1,57 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ComponentProps, ReactElement } from 'react';
+import { ask } from '@/services/ask';
+import { openPage } from '@/services/navigation';
+import { setItem_Ls } from '@/services/storage';
+import type { StockForm } from '../layout/StockForm';
+import { useCardFields, type CardFields } from './useCardFields';
+
+jest.mock('@/services/navigation');
+jest.mock('@/services/ask', () => ({ ...jest.requireActual('@/services/ask'), ask: jest.fn() }));
+jest.mock('../layout/StockForm');
+
+const settings: CardFields = {
+  BillPage: 'Stock',
+  fields: [{ name: '品牌:', key: 'Brand' }],
+  storage: 'copy',
+  restored: 'former',
+  hidden: ['型号'],
+  keys: { 批号: 'DC' },
+};
+const row = (DetailField_text: string, DetailField: string, Sort: string, isselect = '1') => ({
+  ...{ id: Sort, DetailField, DetailField_text, isselect, Sort },
+});
+
+test('the cards show what the server keeps, and it keeps what the user chooses', async () => {
+  await setItem_Ls('copy', [{ name: '封装', key: 'Pack' }]);
+  let answer = (_: object) => {};
+  jest.mocked(ask).mockReturnValueOnce(new Promise<object>((resolve) => (answer = resolve)));
+  const { result } = renderHook(() => useCardFields(settings));
+  expect(result.current.fields).toBe(settings.fields);
+  await waitFor(() => expect(result.current.fields).toEqual([{ name: '封装', key: 'Pack' }]));
+
+  const rows = [row('库存量', 'StockQty', '10'), row('批号', 'Dc', '9'), row('型号', 'PartNo', '1')];
+  await act(async () => answer({ rows: [...rows, row('仓库', 'WareHouse', '11', '')] }));
+  expect(result.current.fields).toEqual([
+    { name: '批号', key: 'DC' },
+    { name: '库存量', key: 'StockQty' },
+  ]);
+
+  result.current.choose();
+  const { component } = jest.mocked(openPage).mock.lastCall![1] as unknown as {
+    component: () => ReactElement<ComponentProps<typeof StockForm>>;
+  };
+  const { formArr = [], saveDsl } = component().props;
+  await act(async () => {
+    jest.mocked(ask).mockResolvedValueOnce({});
+    await saveDsl?.(formArr.map((entry) => ({ ...entry, show: entry.name === '批号' })));
+  });
+  const { body } = jest.mocked(ask).mock.lastCall![1]!;
+  expect(JSON.parse(String((body as FormData).get('DetailData')))).toEqual([
+    row('型号', 'PartNo', '1', ''),
+    { ...row('批号', 'DC', '2'), id: '9' },
+    { ...row('库存量', 'StockQty', '3', ''), id: '10' },
+    { ...row('仓库', 'WareHouse', '4', ''), id: '11' },
+  ]);
+  expect(result.current.fields).toEqual([{ name: '批号', key: 'DC' }]);
+});
