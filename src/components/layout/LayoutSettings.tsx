@@ -10,7 +10,7 @@ import { Icon, type IconName } from '../ui/Icon';
 import { IconButton } from '../ui/Press';
 import type SortableRowsType from '../ui/SortableRows';
 import { Text, TextInput } from '../ui/Text';
-import { AppColor, fontSizeMap, space } from '../ui/theme';
+import { AppColor, space } from '../ui/theme';
 import type { LayoutEntry } from './arrangement';
 
 /** Dragging takes much code, so it is loaded when such a page opens. */
@@ -128,9 +128,11 @@ export function LayoutSettings<Entry extends LayoutEntry>({
     <View style={styles.page}>
       {settings.length > 1 && (
         <View style={styles.header}>
-          <Text style={[styles.heading, styles.name]}>字段</Text>
+          <Text kind="note" style={styles.name}>
+            字段
+          </Text>
           {settings.map((setting) => (
-            <Text key={setting} style={[styles.heading, styles.cell]}>
+            <Text key={setting} kind="note" style={styles.cell}>
               {headings[setting]}
             </Text>
           ))}
@@ -175,13 +177,13 @@ function Row({ entry, settings, onChange }: RowProps) {
         style={[styles.row, styles.single]}
       >
         {showMark}
-        <Text style={styles.label}>{name}</Text>
+        <Text kind="title">{name}</Text>
       </Pressable>
     );
   }
   return (
     <View style={styles.row}>
-      <Text numberOfLines={2} style={[styles.label, styles.name]}>
+      <Text kind="title" numberOfLines={2} style={styles.name}>
         {name}
       </Text>
       <Pressable
@@ -210,13 +212,7 @@ function Row({ entry, settings, onChange }: RowProps) {
 }
 
 function Mark({ on, icons }: { on: boolean; icons: [IconName, IconName] }) {
-  return (
-    <Icon
-      name={icons[on ? 0 : 1]}
-      size={fontSizeMap.lg}
-      color={on ? AppColor.MianColor : AppColor.ColorGrey}
-    />
-  );
+  return <Icon name={icons[on ? 0 : 1]} size={18} color={on ? AppColor.MianColor : AppColor.ColorGrey} />;
 }
 
 /** Takes any typing; what is too narrow or no number becomes the least width when the field is left. */
@@ -258,11 +254,9 @@ const styles = StyleSheet.create({
     paddingRight: 56,
     backgroundColor: AppColor.MainGrey,
   },
-  heading: { fontSize: fontSizeMap.xs, color: AppColor.Color6 },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: space.lg },
   single: { gap: space.sm },
   name: { flex: 1 },
-  label: { fontSize: fontSizeMap.md },
   cell: { width: 60, textAlign: 'center' },
   touch: { alignItems: 'center', justifyContent: 'center', height: '100%' },
   width: {

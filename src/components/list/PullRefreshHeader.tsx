@@ -3,7 +3,7 @@ import { useEffect, useRef, useState, type ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ViewProps } from 'react-native';
 import { PullRefresh } from '@/platform/PullRefresh';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, space } from '../ui/theme';
+import { AppColor, space } from '../ui/theme';
 
 interface PullRefreshHeaderProps {
   /** The header stays open until what this returns has ended, well or badly. */
@@ -54,8 +54,8 @@ export function PullRefreshHeader({ onRefresh, ...scrollView }: PullRefreshHeade
             color={phase === 'refreshing' ? AppColor.ColorGrey : AppColor.MianColor}
           />
           <View>
-            <Text style={styles.text}>{status}</Text>
-            <Text style={styles.text}>{updated}</Text>
+            <Text kind="note">{status}</Text>
+            <Text kind="note">{updated}</Text>
           </View>
         </View>
       }
@@ -65,5 +65,4 @@ export function PullRefreshHeader({ onRefresh, ...scrollView }: PullRefreshHeade
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.md, height: 75 },
-  text: { fontSize: fontSizeMap.xs, lineHeight: 18, color: AppColor.ColorGrey },
 });

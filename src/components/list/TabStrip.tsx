@@ -2,7 +2,7 @@ import { useEffect, useRef, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useHeld, useRead, type Held } from '../held';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap, space } from '../ui/theme';
+import { AppColor, space } from '../ui/theme';
 
 /** Which tab is in front, counted from 0. It outlives the list: one that is built anew opens on the same tab. */
 export type TabPosition = Held<number>;
@@ -101,7 +101,12 @@ function Tab({ title, position, index, minWidth, onLayout, onPress }: TabProps) 
       onLayout={({ nativeEvent }) => onLayout(nativeEvent.layout)}
       style={[styles.tab, { minWidth }]}
     >
-      <Text numberOfLines={1} style={[styles.title, inFront && styles.titleInFront]}>
+      <Text
+        kind="pageTitle"
+        tone={inFront ? 'plain' : 'quiet'}
+        numberOfLines={1}
+        style={[styles.title, !inFront && styles.behind]}
+      >
         {title}
       </Text>
       <View style={[styles.underline, inFront && styles.underlineInFront]} />
@@ -116,8 +121,8 @@ const styles = StyleSheet.create({
   strip: { flexGrow: 1, flexShrink: 1 },
   titles: { flexGrow: 1, justifyContent: 'center' },
   tab: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.md },
-  title: { fontSize: fontSizeMap.lg, lineHeight: 36, color: AppColor.Color6 },
-  titleInFront: { color: AppColor.ColorB, fontWeight: '600' },
+  title: { lineHeight: 36 },
+  behind: { fontWeight: '400' },
   underline: { width: 30, height: 4, borderRadius: 10 },
   underlineInFront: { backgroundColor: AppColor.MianColor },
 });
