@@ -1,14 +1,15 @@
 const { createHash } = require('node:crypto');
-const { readFileSync } = require('node:fs');
+const { readdirSync, readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
 const layOut = require('./plugins/scripts/layOut');
 
 const config = getDefaultConfig(__dirname);
 
 // The cache notices a change of babel.config.js by itself, but none of what that uses.
-config.cacheVersion = createHash('sha1')
-  .update(readFileSync(`${__dirname}/plugins/iconOutlines.js`))
-  .digest('hex');
+const used = ['plugins', 'src/components/chart/page'].flatMap((folder) =>
+  readdirSync(`${__dirname}/${folder}`).map((name) => readFileSync(`${__dirname}/${folder}/${name}`)),
+);
+config.cacheVersion = createHash('sha1').update(Buffer.concat(used)).digest('hex');
 
 // A module runs when something of it is first used: a third of them isn't needed by the first page.
 config.transformer.getTransformOptions = async () => ({

@@ -1,0 +1,3 @@
+import page from './page/chart.html';
+
+export default page;

@@ -1,0 +1,161 @@
+import { Chart } from '@antv/f2/es/core';
+import type { Drawing, Series } from '../drawing';
+
+/** One record for each figure: `x` and `series` are places in the drawing's lists. */
+interface Point {
+  x: string;
+  series: string;
+  y: number | null;
+  line: number | null;
+  [field: string]: string | number | null;
+}
+
+export type DrawnChart = Chart<Point>;
+
+const pale = '#e8e8e8';
+const letter = { fill: '#666', fontSize: 10 };
+const blueFading = 'l(90) 0:#416afe 1:#FFFFFF';
+
+function pointsOf({ labels, series, line }: Drawing): Point[] {
+  const figures = series.length > 0 ? series.map(({ values }) => values) : [labels.map(() => null)];
+  return figures.flatMap((values, place) =>
+    labels.map((_, x) => ({
+      x: String(x),
+      series: String(place),
+      y: values[x],
+      line: line?.values[x] ?? null,
+    })),
+  );
+}
+
+/** As "1.2万": whole amounts would leave the chart no room. */
+function short(figure: string): string {
+  const value = Number(figure);
+  const [unit, name] = Math.abs(value) >= 1e8 ? [1e8, '亿'] : Math.abs(value) >= 1e4 ? [1e4, '万'] : [1, ''];
+  return `${Number((value / unit).toFixed(2))}${name}`;
+}
+
+const measure = document.createElement('canvas').getContext('2d')!;
+
+/** As much of a name as there is room for. */
+function fitted(text: string, room: number): string {
+  measure.font = `10px ${getComputedStyle(document.body).fontFamily}`;
+  if (measure.measureText(text).width <= room) return text;
+  let length = text.length - 1;
+  while (length > 1 && measure.measureText(`${text.slice(0, length)}…`).width > room) length--;
+  return `${text.slice(0, length)}…`;
+}
+
+const colorsOf = (series: Series[]) => series.map(({ color }) => color);
+
+export function draw(canvas: HTMLCanvasElement, drawing: Drawing, chosen?: string): DrawnChart {
+  const { kind } = drawing;
+  const chart: DrawnChart = new Chart({
+    el: canvas,
+    width: window.innerWidth,
+    height: window.innerHeight,
+    pixelRatio: Math.max(2, window.devicePixelRatio),
+    appendPadding: kind === 'ring' ? 0 : [4, 10, 8, 10],
+  });
+  chart.source(pointsOf(drawing));
+  if (kind === 'ring') ring(chart, drawing, chosen);
+  else if (kind === 'radar') radar(chart, drawing);
+  else barsAndLines(chart, drawing);
+  chart.render();
+  return chart;
+}
+
+function barsAndLines(chart: DrawnChart, drawing: Drawing) {
+  const { kind, labels, series, line, stacked, ends, rotate } = drawing;
+  const isLines = kind === 'lines';
+  chart.scale('x', {
+    type: 'cat',
+    values: labels.map((_, place) => String(place)),
+    ...(isLines && labels.length > 1 && { range: [0, 1] }),
+  });
+  const room = rotate ? 72 : (window.innerWidth - 80) / (isLines ? 3 : labels.length);
+  chart.axis('x', {
+    line: { stroke: pale },
+    tickLine: { length: 4, stroke: pale, lineWidth: 1 },
+    labelOffset: 10,
+    label: (_: string, place: number, count: number) => {
+      const isEnd = place === 0 || place === count - 1;
+      const isWritten = ends || isLines ? isEnd || (isLines && place === Math.floor(count / 2)) : true;
+      if (!isWritten) return null;
+      const atEnds = isLines || ends ? (place === 0 ? 'start' : isEnd ? 'end' : 'center') : 'center';
+      return {
+        ...letter,
+        text: fitted(labels[place], ends ? 120 : room),
+        textAlign: rotate ? 'start' : atEnds,
+        textBaseline: rotate ? 'middle' : 'top',
+        rotate: ends ? 0 : rotate,
+      };
+    },
+  } as never);
+  const figures = { label: (text: string) => ({ ...letter, text: short(text) }) };
+  chart.axis('y', figures as never);
+  chart.axis('line', { ...figures, grid: series.length > 0 ? null : undefined } as never);
+
+  if (!isLines && series.length > 0)
+    chart
+      .interval()
+      .position('x*y')
+      .color('series', colorsOf(series))
+      .adjust({ type: stacked ? 'stack' : 'dodge', marginRatio: 0.05 });
+  if (isLines) {
+    const first = series.length > 0 ? 'y' : 'line';
+    chart
+      .area()
+      .position(`x*${first}`)
+      .color('series', [blueFading, ...series.slice(1).map(() => 'transparent')]);
+    if (series.length > 0) chart.line().position('x*y').color('series', colorsOf(series));
+  }
+  if (!line) return;
+  chart.line().position('x*line').color(line.color);
+  if (!isLines)
+    chart
+      .point()
+      .position('x*line')
+      .size(3)
+      .style({ fill: '#fff', stroke: line.color, lineWidth: 1 } as never);
+}
+
+function ring(chart: DrawnChart, { series }: Drawing, chosen?: string) {
+  chart.coord('polar', { transposed: true, radius: 0.7, innerRadius: 0.7 } as never);
+  chart.axis(false);
+  chart
+    .interval()
+    .position('x*y')
+    .color('series', colorsOf(series))
+    .adjust('stack')
+    .style('series', { fillOpacity: (place: string) => (chosen && chosen !== place ? 0.4 : 1) } as never);
+  chart.pieLabel({
+    sidePadding: 30,
+    label1: ({ series: place, y }: Point) =>
+      ({ text: String(y), fill: '#343434', fontWeight: 'bold', place }) as never,
+    label2: ({ series: place }: Point) => ({ text: series[Number(place)].name, fill: '#666' }) as never,
+  });
+}
+
+const outermost = 120;
+
+function radar(chart: DrawnChart, { labels, series }: Drawing) {
+  chart.coord('polar');
+  chart.scale('x', { type: 'cat', values: labels.map((_, place) => String(place)) });
+  chart.scale('y', { min: 0, max: outermost, nice: false, tickCount: 4 } as never);
+  chart.axis('x', { label: (_: string, place: number) => ({ ...letter, text: labels[place] }) } as never);
+  chart.axis('y', {
+    label: (text: string, place: number, count: number) =>
+      place === count - 1 ? null : { ...letter, text, top: true },
+    grid: (text: string) => ({ stroke: pale, lineDash: Number(text) === outermost ? null : [2] }),
+    line: { top: false },
+  } as never);
+  const colors = colorsOf(series);
+  chart.area().position('x*y').color('series', colors);
+  chart.line().position('x*y').color('series', colors);
+  chart
+    .point()
+    .position('x*y')
+    .color('series', colors)
+    .style({ stroke: '#fff', lineWidth: 1 } as never);
+}

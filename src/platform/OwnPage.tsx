@@ -1,0 +1,41 @@
+import { useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { WebView } from 'react-native-webview';
+import type { OwnPageProps } from './OwnPage.types';
+
+export type { OwnPageHandle } from './OwnPage.types';
+
+/** A page that ships with the app and fills its place. It reaches neither files nor the network, and leads nowhere. */
+export function OwnPage({ ref, html, onMessage, onFailure }: OwnPageProps) {
+  const view = useRef<WebView>(null);
+  useImperativeHandle(ref, () => ({ tell: (text) => view.current?.postMessage(text) }));
+  // The system ends pages when memory is short. Such a view stays blank, whatever is loaded into it.
+  const [life, setLife] = useState(0);
+  const startAnew = () => setLife((lives) => lives + 1);
+  return (
+    <WebView
+      key={life}
+      ref={view}
+      source={{ html }}
+      originWhitelist={everything}
+      onShouldStartLoadWithRequest={({ url }) => url.startsWith('about:')}
+      onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
+      onError={onFailure}
+      onRenderProcessGone={startAnew}
+      onContentProcessDidTerminate={startAnew}
+      allowFileAccess={false}
+      scrollEnabled={false}
+      overScrollMode="never"
+      textZoom={100}
+      style={styles.page}
+    />
+  );
+}
+
+/** The view itself would open whatever app an address outside of its list names. */
+const everything = ['*'];
+
+const styles = StyleSheet.create({
+  // Android may end the app when a page with an opaque web view slides away.
+  page: { flex: 1, backgroundColor: 'transparent', opacity: 0.99 },
+});
