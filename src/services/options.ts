@@ -81,6 +81,9 @@ export const supplierBusinesses = optionsOf(GetSupMainDealSelect, 'Name');
 export const partySources = optionsOf(GetCusVenSourceSelect, 'Name');
 export const countries = optionsOf(GetCountrySelect, 'Name');
 export const expenseTypes = optionsOf(GetZhiChuLBSelect, 'Name');
+export const incomeTypes = optionsOf(GetShouRuLBSelect, 'Name');
+/** Who pays what was applied for. */
+export const payers = optionsOf(GetUserFuKuanSelect, 'Name', 'id');
 /** The line fields that a document type can be searched by. */
 export const searchFields = (BillPage: string) =>
   optionsOf(() => GetConfigSearch({ Query: { BillPage } }), 'text');

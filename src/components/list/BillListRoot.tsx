@@ -40,7 +40,7 @@ export interface BillList {
 }
 
 interface BillListRootProps extends BillList {
-  requests: Record<'list' | 'lines' | 'totals', ListRequest>;
+  requests: Record<'list' | 'lines', ListRequest> & { totals?: ListRequest };
   params: Criteria;
   position: TabPosition;
   /** Without it there is neither a totals request nor a totals bar. */

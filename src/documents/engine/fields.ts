@@ -38,6 +38,10 @@ export const headFields = {
   DiscountAmt: ['折让', 'input'],
   Balance: ['余额取用', 'input'],
   ReturnReason: ['退货原因', 'input'],
+  DeliveryCharge_YF: ['客付费用', 'input'],
+  Types0: ['支出类型', 'select'],
+  Types1: ['支出类型', 'select'],
+  SendUser_text: ['付款人', 'select'],
 } as const;
 
 const amount = { money: true };

@@ -1,0 +1,81 @@
+import {
+  atOnce,
+  bank,
+  columns,
+  criteria,
+  customer,
+  defineDocument,
+  FilterAmount,
+  FilterDateSelect,
+  FilterOwner,
+  FilterPENO,
+  folded,
+  row,
+} from '../engine';
+import { moneyCriteria, checked, used } from './shared';
+
+export default defineDocument({
+  BillPage: 'YuFu',
+  handler: 'YuFuDan',
+  list: {
+    name: '预付款',
+    drawerName: 'YuFuBottomDrawer',
+    word: '预付款',
+    page: 'YuFuBillCh',
+    create: 'YuFuBillForm',
+    amount: 'PayAmount',
+    lineCard: { fields: ['PEDate', 'CaiGouDDNO', 'OriginAmount'] },
+  },
+  criteria: moneyCriteria({
+    ...criteria.off('nohaspaid', 'haspaid', 'noduizhang', 'duizhang'),
+    ...criteria.bank,
+    ...criteria.more,
+  }),
+  drawer: {
+    sqliteName: 'YuFuState',
+    blocks: [
+      { kind: 'toggles', chips: [...used, ...checked] },
+      row(customer, bank('请选择付款银行')),
+      FilterDateSelect,
+      FilterAmount,
+      FilterPENO,
+      FilterOwner,
+    ],
+  },
+  layout: {
+    prefix: 'YuFu',
+    columns: columns(
+      ['PEDate', '订单日期'],
+      ['CaiGouDDNO', '采购订单号', { fixed: true }],
+      'CurrencyID',
+      'ExchangeRate',
+      'OriginAmount',
+      'HasYuFu',
+      ['Amount', '本次预付'],
+      ['HasPaid', '已冲帐'],
+      'Descr',
+      'XiaoShouNO',
+    ),
+    head: [
+      ...atOnce(
+        ['CompanyName', '供应商名称'],
+        ['PENO', '预付单号'],
+        ['PEDate', '预付日期'],
+        ['OwnerID_text', '拥有人'],
+        'PingTaiID_text',
+        'BankID_text',
+      ),
+      ...folded(
+        ['CurrencyID', '付款币种'],
+        'ExchangeRate',
+        'PayAmount',
+        'UserId_text',
+        'DiscountAmt',
+        'Balance',
+        'TaiTouID_text',
+        'Descr',
+      ),
+    ],
+  },
+  tabs: ['明细', '单据', '附件'],
+});

@@ -1,0 +1,107 @@
+import { payers } from '@/services/options';
+import {
+  alone,
+  atOnce,
+  columns,
+  criteria,
+  defineDocument,
+  FilterAmount,
+  FilterDateSelect,
+  FilterOwner,
+  FilterPENO,
+  FilterTypeSuper,
+  folded,
+  opposites,
+  row,
+} from '../engine';
+import { moneyCriteria, handled, numberedBy } from './shared';
+
+export default defineDocument({
+  BillPage: 'CGFuKuanSQ',
+  handler: 'CgFuKuanSQ',
+  list: {
+    name: '采购付款申请',
+    drawerName: 'CGFuKuanSQBottomDrawer',
+    word: '付款申请',
+    page: 'CGFuKuanSQBillCh',
+    create: 'CGFuKuanSQBillForm',
+    amount: 'PayAmount',
+    lineCard: { fields: ['NO', 'PartNo', 'RMBHasPaid'] },
+    groups: numberedBy('CaiGouDDNO', 'RuKuNO'),
+  },
+  criteria: moneyCriteria(
+    {
+      SendUser: '',
+      ...criteria.off('nostate', 'state', 'chaoqi', 'isshenhe', 'isnoshenhe'),
+      ...criteria.more,
+    },
+    { RuKu_PENO: '通知单' },
+  ),
+  drawer: {
+    sqliteName: 'CGFuKuanSQState',
+    blocks: [
+      {
+        kind: 'toggles',
+        chips: [
+          ...handled,
+          alone('超期未付', 'chaoqi'),
+          ...opposites(['审核', 'isshenhe'], ['待审核', 'isnoshenhe']),
+        ],
+      },
+      FilterTypeSuper,
+      FilterDateSelect,
+      FilterAmount,
+      FilterPENO,
+      FilterOwner,
+      row(
+        { kind: 'choice', key: 'SendUser', title: '付款人', placeholder: '请选择付款人', options: payers },
+        null,
+      ),
+    ],
+  },
+  layout: {
+    prefix: 'CGFuKuanSQ',
+    columns: columns(
+      'RuKuNO',
+      'RuKuItem',
+      ['PEDate', '入库日期'],
+      ['ProductID', '产品编码'],
+      'Type',
+      'PartNo',
+      'Brand',
+      'Pack',
+      'DC',
+      'CurrencyID',
+      'ExchangeRate',
+      'Tax',
+      ['UPIncludeTax', '含税价'],
+      'Amount',
+      ['HasPaid', '本次冲帐'],
+      ['ReceiveQty', '入库数量'],
+    ),
+    head: [
+      ...atOnce(
+        ['Types1', '付款类型'],
+        ['PENO', '申请单号'],
+        ['PEDate', '申请日期'],
+        ['OwnerID_text', '采购员'],
+        'PingTaiID_text',
+      ),
+      ...folded(
+        ['CompanyName', '供应商名称'],
+        ['CurrencyID', '付款币种'],
+        'ExchangeRate',
+        'PayMoneyDate',
+        'UserId_text',
+        'PayMethod',
+        'DiscountAmt',
+        'PayAmount',
+        'TaiTouID_text',
+        'Tax_text',
+        'SendUser_text',
+        'Descr',
+      ),
+    ],
+  },
+  tabs: ['明细', '单据', '附件'],
+});

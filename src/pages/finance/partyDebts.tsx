@@ -1,0 +1,57 @@
+import { useMemo } from 'react';
+import { BillListRoot, type BillList } from '@/components/list/BillListRoot';
+import type { ListRequest } from '@/components/list/listRequest';
+import { useTabPosition } from '@/components/list/TabStrip';
+import { ask, formOf } from '@/services/ask';
+import { usePageParams } from '@/services/navigation';
+
+const customer = { BillPage: 'CusList', page: 'ChuHuoDanBillCh', word: '出货' } as const;
+const supplier = { BillPage: 'SupList', page: 'RuKuBillCh', word: '入库' } as const;
+
+/** What is open, or overdue, between the house and one party, by the keys of the pages. */
+const debts = {
+  CusYingShou: { ...customer, documents: 'Stock_YingShou_Bill_Cus', lines: 'Stock_YingShou_Detail_Cus' },
+  SupYingFu: { ...supplier, documents: 'Stock_YingFu_Bill_Sup', lines: 'Stock_YingFu_Detail_Sup' },
+  CusYuQi: {
+    ...customer,
+    documents: 'Stock_YingShou_ChaoQi_Bill_Cus',
+    lines: 'Stock_YingShou_ChaoQi_Detail_Cus',
+  },
+  SupYuQi: {
+    ...supplier,
+    documents: 'Stock_YingFu_ChaoQi_Bill_Sup',
+    lines: 'Stock_YingFu_ChaoQi_Detail_Sup',
+  },
+};
+
+const list: Omit<BillList, 'page'> = {
+  documentCard: {
+    top: ['CompanyName', 'PEDate', 'RMBAmount'],
+    titleElse: 'PENO',
+    currency: 'RMB',
+    fields: [{ name: '业务员:', key: 'OwnerID' }],
+  },
+  lineCard: { top: ['PENO', '', 'RMBAmount'], currency: 'RMB' },
+};
+
+const noCriteria = {};
+
+export const partyDebts = (key: keyof typeof debts) =>
+  function PartyDebts() {
+    const { BillID } = usePageParams<{ BillID: string | number }>();
+    const { BillPage, documents, lines, page, word } = debts[key];
+    const position = useTabPosition();
+    const requests = useMemo(() => {
+      const request =
+        (action: string): ListRequest =>
+        (_, pageindex) =>
+          ask(`stock/select.ashx?action=${action}`, {
+            query: { BillPage, pageindex, pagesize: 20, para: BillID },
+            body: formOf(),
+          });
+      return { list: request(documents), lines: request(lines) };
+    }, [BillPage, documents, lines, BillID]);
+    return (
+      <BillListRoot {...list} {...{ page, word, requests, position }} params={noCriteria} totals={false} />
+    );
+  };
