@@ -6,10 +6,13 @@ const layOut = require('./plugins/scripts/layOut');
 const config = getDefaultConfig(__dirname);
 
 // The cache notices a change of babel.config.js by itself, but none of what that uses.
-const used = ['plugins', 'src/components/chart/page'].flatMap((folder) =>
-  readdirSync(`${__dirname}/${folder}`).map((name) => readFileSync(`${__dirname}/${folder}/${name}`)),
-);
-config.cacheVersion = createHash('sha1').update(Buffer.concat(used)).digest('hex');
+const used = [
+  ...['plugins/iconOutlines.js', 'plugins/inlinePages.js'],
+  ...readdirSync(`${__dirname}/src/components/chart/page`).map((name) => `src/components/chart/page/${name}`),
+];
+config.cacheVersion = createHash('sha1')
+  .update(Buffer.concat(used.map((name) => readFileSync(`${__dirname}/${name}`))))
+  .digest('hex');
 
 // A module runs when something of it is first used: a third of them isn't needed by the first page.
 config.transformer.getTransformOptions = async () => ({
