@@ -1,24 +1,64 @@
-import { documentTypes } from '../engine/catalogue';
 import { found, page } from '../engine/lists';
 import type { Call, Handlers } from '../engine/server';
+import type { Fields } from '../engine/types';
 
 /** Handler of the global search → the type that it looks through. */
-const searched = { stock_config: 'Stock_Config', stock_gyskc: 'Stock_Gys' };
+const searched = {
+  stock: 'Stock',
+  xiaoshou: 'XiaoShou',
+  chuhuodan: 'ChuHuoDan',
+  enquiry: 'Enquiry',
+  caigoudd: 'CaiGouDD',
+  ruku: 'RuKu',
+  venquote: 'VenQuote',
+  cus: 'CusList',
+  sup: 'SupList',
+  stock_config: 'Stock_Config',
+  stock_gyskc: 'Stock_Gys',
+};
 
-/** Lines and records whose part number holds the text. */
+/** What the app's own lists find by the text, so that counts and lists agree. */
+const criteria = (type: string, keys: string): Record<string, string> =>
+  ['CusList', 'SupList'].includes(type)
+    ? { CompanyName: keys }
+    : type.startsWith('Stock')
+      ? { SearchTextID: keys }
+      : { DetailField: 'PartNo', DetailFieldValue: keys, leftlike: 'on' };
+
 function matches(type: string, call: Call) {
-  const fields = { 'searchData[SearchTextID]': call.query.keys ?? '' };
+  const fields = Object.fromEntries(
+    Object.entries(criteria(type, call.query.keys ?? '')).map(([key, text]) => [`searchData[${key}]`, text]),
+  );
   return found(type, {}, { ...call, fields }).flatMap(({ bill, lines }) =>
-    lines.map((line) => ({ ...bill.head, ...line })),
+    (lines.length ? lines : [{}]).map((line): Fields => ({ ...bill.head, ...line })),
   );
 }
 
-export const handlers: Handlers = Object.fromEntries(
-  Object.entries(searched).flatMap(([name, type]) => {
-    if (!documentTypes[type]) throw new Error(`The search looks for ${type}, which no file describes`);
-    return [
+/** How often each part has been asked for, the most wanted first. */
+export function hotParts({ server }: Call): { PartNo: string; Count: string }[] {
+  const counts = new Map<string, number>();
+  for (const { page: type, lines } of server.company.bills) {
+    if (type !== 'Enquiry') continue;
+    for (const { PartNo } of lines) counts.set(String(PartNo), (counts.get(String(PartNo)) ?? 0) + 1);
+  }
+  return [...counts]
+    .sort(([, a], [, b]) => b - a)
+    .map(([PartNo, count]) => ({ PartNo, Count: String(count) }));
+}
+
+/** A preview shows the leading rows; these two have no other list, and come page by page. */
+const paged = ['stock_config', 'stock_gyskc'];
+
+export const handlers: Handlers = {
+  ...Object.fromEntries(
+    Object.entries(searched).flatMap(([name, type]) => [
       [`search/${name}.ashx?action=Count`, (call: Call) => ({ Count: String(matches(type, call).length) })],
-      [`search/${name}.ashx?action=Main`, (call: Call) => page(matches(type, call), call.query)],
-    ];
-  }),
-);
+      [
+        `search/${name}.ashx?action=Main`,
+        (call: Call) =>
+          page(matches(type, call), { pagesize: paged.includes(name) ? '' : '5', ...call.query }),
+      ],
+    ]),
+  ),
+  'search/home.ashx?action=Hot': (call) => ({ rows: hotParts(call).slice(0, 10) }),
+};

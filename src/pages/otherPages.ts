@@ -19,6 +19,7 @@ import type { ApprovalListParams } from './approvals/ApprovalList';
 import type { HelpParams } from './help/HelpDetails';
 import type { FilePageParams } from './pickers/FilePage';
 import type { AddressParams } from './pickers/NewAddressItem';
+import type { SearchPageParams } from './search/SearchPage';
 import type { AddressListParams } from './pickers/NewAddressList';
 import type { StockInsertionParams } from './pickers/StockInsertion';
 import type { SelectCusParams } from './pickers/SelectUser';
@@ -69,7 +70,14 @@ export const OtherScreen = [
     shadow,
   ),
   page('FilePage', '附件', () => import('./pickers/FilePage'), takes<FilePageParams>(), shadow),
-  page('SearchPage', '', noHeader, { name: '搜索页面' }),
+  page(
+    'SearchPage',
+    '',
+    () => import('./search/SearchPage'),
+    takes<SearchPageParams | undefined>(),
+    noHeader,
+    { name: '搜索页面' },
+  ),
   page('ShenHePage', '审核页面', () => import('./approvals/ApprovalCentre')),
   page('ShenHePageDIY', '审核列表自定义', () => import('./approvals/ApprovalSettings')),
   page('ShenHePageDetail', '审核详情', () => import('./approvals/ApprovalList'), takes<ApprovalListParams>()),

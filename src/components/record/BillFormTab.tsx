@@ -28,7 +28,7 @@ export function BillFormTab({ tabs, inFront, onSelect }: BillFormTabProps) {
                 <Text tone={selected ? 'blue' : 'plain'} style={styles.name}>
                   {name}
                 </Text>
-                {count > 0 && <Text style={styles.count}>{count}</Text>}
+                {count > 0 && <Text style={styles.count}>{count > 98 ? '99+' : count}</Text>}
               </View>
               <View style={[styles.mark, selected && styles.selectedMark]} />
             </Pressable>

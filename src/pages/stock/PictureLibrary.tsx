@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { GetStock_ImagesList, type PictureTile } from '@/components/media/partPictures';
 import { PreviewList } from '@/components/media/PreviewList';
 import { MenuSearch } from '@/components/list/MenuSearch';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
@@ -12,28 +13,9 @@ import { useRecord } from '@/components/record/useRecord';
 import { useWritten } from '@/components/useWritten';
 import { Picture } from '@/platform/Picture';
 import { ask } from '@/services/ask';
-import { ErpWebSite } from '@/services/constants';
-import { ApiNext } from '@/services/endpoints';
-import { fileUrl } from '@/services/files';
-import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
-import { recordsOf } from '@/services/rows';
 import { partPictures } from './PictureUpload';
 import { useRight } from './useRight';
-
-/** A picture of a part, and what stands under it. */
-interface PictureTile {
-  uri: string;
-  PartNo: string;
-  about: string;
-}
-
-const GetStock_ImagesList = async (PartNo: string): Promise<PictureTile[]> =>
-  recordsOf(await ask(ApiNext.Stock_Images, { query: { PartNo } })).map((row) => ({
-    uri: fileUrl(ErpWebSite, textOf(row.file)),
-    PartNo: textOf(row.PartNo),
-    about: `${textOf(row.CreateTime)}(${textOf(row.UserId)})`,
-  }));
 
 const GetPicture_Permission = async () =>
   (await ask<{ isImage: unknown }>('search/stock_image_ori.ashx?action=isImage')).isImage === 1;

@@ -1,0 +1,49 @@
+import { useCallback, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { BillListNewRoot } from '@/components/list/cards/BillListNewRoot';
+import type { Row } from '@/components/list/cards/card';
+import { SearchTextContext } from '@/components/list/cards/parts';
+import { TabList, type CardProps } from '@/components/list/TabList';
+import { usePages } from '@/components/list/usePages';
+import { hold } from '@/components/held';
+import { WordButton } from '@/components/ui/Press';
+import { openStackPage } from '@/services/navigation';
+import type { SearchCategory } from './categories';
+import { opener } from './openRow';
+
+const asTheyAre = (rows: Row[]) => rows;
+
+/** Everything that the text is found in, in one category. */
+export function CategoryList({ category, text }: { category: SearchCategory; text: string }) {
+  const { list, all } = category;
+  const [load] = useState(() => list.load(text));
+  const [marked] = useState(() => hold(list.marked ? text : ''));
+  const Card = useCallback(
+    ({ row, layout }: CardProps<Row>) => (
+      <BillListNewRoot {...{ row, layout }} onPress={opener(category, row)} />
+    ),
+    [category],
+  );
+  return (
+    <SearchTextContext value={marked}>
+      <TabList
+        pages={usePages(load, asTheyAre)}
+        card={Card}
+        layout={list.card}
+        ListHeaderComponent={
+          all && (
+            <WordButton
+              title="查看此栏目"
+              icon="ion/chevron-forward"
+              tone="quiet"
+              onPress={() => openStackPage(all(text))}
+              style={styles.all}
+            />
+          )
+        }
+      />
+    </SearchTextContext>
+  );
+}
+
+const styles = StyleSheet.create({ all: { alignSelf: 'flex-end', marginBottom: -10 } });

@@ -1,0 +1,155 @@
+import { useState, type ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { BillListTemplateBtn } from '@/components/list/cards/BillListTemplateBtn';
+import { GetStock_ImagesList } from '@/components/media/partPictures';
+import { PlaceholderImage } from '@/components/media/PlaceholderImage';
+import { PreviewList } from '@/components/media/PreviewList';
+import { useRecord } from '@/components/record/useRecord';
+import { EmptyState } from '@/components/ui/EmptyState';
+import { WordButton } from '@/components/ui/Press';
+import { Text } from '@/components/ui/Text';
+import { BlockTitle } from '@/components/ui/Titles';
+import { edge, radius, space } from '@/components/ui/theme';
+import { Picture } from '@/platform/Picture';
+import { textOf } from '@/services/format';
+import { openPage } from '@/services/navigation';
+import { recordsOf } from '@/services/rows';
+import type { SearchCategory } from './categories';
+import { opener } from './openRow';
+import type { SearchCounts } from './SearchResults';
+
+interface OverviewProps {
+  text: string;
+  counts: SearchCounts;
+  categories: readonly SearchCategory[];
+  onSelect: (category: SearchCategory) => void;
+}
+
+/** Those that stand last here, whatever the order of the tabs. */
+const last = ['供应商库存', '供应商', '自定义库存'];
+const place = ({ name }: SearchCategory) => last.indexOf(name);
+
+/** The leading rows of every category. */
+export function Overview({ text, counts, categories, onSelect }: OverviewProps) {
+  const [first, ...others] = [...categories].sort((a, b) => place(a) - place(b));
+  const block = (category: SearchCategory) => (
+    <Preview
+      key={category.name}
+      {...{ category, text }}
+      count={counts[category.name]}
+      onMore={() => onSelect(category)}
+    />
+  );
+  const nothing = categories.every(({ name }) => counts[name] === 0);
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      {block(first)}
+      <Pictures text={text} />
+      {others.map(block)}
+      {nothing && <EmptyState />}
+    </ScrollView>
+  );
+}
+
+interface SearchResultProps {
+  title: string;
+  count?: number;
+  onMore: () => void;
+  children: ReactNode;
+}
+
+/** A few of many, and the way to all. */
+const SearchResult = ({ title, count = 0, onMore, children }: SearchResultProps) => (
+  <View style={styles.block}>
+    <View style={styles.title}>
+      <BlockTitle title={title}>
+        <WordButton
+          inline
+          title={`共${count}条记录`}
+          icon="ion/chevron-forward"
+          tone="quiet"
+          onPress={onMore}
+        />
+      </BlockTitle>
+    </View>
+    {children}
+  </View>
+);
+
+interface PreviewProps {
+  category: SearchCategory;
+  text: string;
+  count?: number;
+  onMore: () => void;
+}
+
+function Preview({ category, text, count, onMore }: PreviewProps) {
+  const { name, heading = name, search, preview } = category;
+  const { content = [] } = useRecord(text, async (keys) => recordsOf(await search('Main', keys)));
+  if (!content.length) return null;
+  const { right, foot, tagged } = preview;
+  return (
+    <SearchResult title={heading} {...{ count, onMore }}>
+      {content.map((row, index) => (
+        <BillListTemplateBtn
+          key={index}
+          {...{ row, tagged }}
+          layout={preview}
+          right={right && <Text kind="note">{textOf(row[right])}</Text>}
+          onPress={opener(category, row)}
+        >
+          {foot && (
+            <Text kind="note" tone="red">
+              {textOf(row[foot])}
+            </Text>
+          )}
+        </BillListTemplateBtn>
+      ))}
+    </SearchResult>
+  );
+}
+
+/** Up to four pictures of the part; the viewer shows them all. */
+function Pictures({ text }: { text: string }) {
+  const { content = [] } = useRecord(text, GetStock_ImagesList);
+  const [opened, setOpened] = useState<number>();
+  if (!content.length) return null;
+  return (
+    <SearchResult
+      title="图片库"
+      count={content.length}
+      onMore={() => openPage('CredPhotoGallery', { searchText: text })}
+    >
+      <View style={styles.pictures}>
+        {content.slice(0, 4).map(({ uri, PartNo }, index) => (
+          <Pressable
+            key={index}
+            accessibilityRole="button"
+            onPress={() => setOpened(index)}
+            style={styles.tile}
+          >
+            <Picture source={uri} placeholder={PlaceholderImage} style={styles.picture} />
+            <Text kind="note" numberOfLines={1}>
+              {PartNo}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
+      <PreviewList
+        previewImage={content}
+        previewIndex={opened ?? 0}
+        visible={opened !== undefined}
+        setVisible={() => setOpened(undefined)}
+      />
+    </SearchResult>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: space.xl },
+  block: { marginTop: edge.inside },
+  title: { marginHorizontal: edge.text },
+  pictures: { flexDirection: 'row', gap: 10, marginHorizontal: edge.card },
+  tile: { width: '23%', alignItems: 'center', gap: space.xs },
+  picture: { width: '100%', height: 60, borderRadius: radius.lg },
+});

@@ -1,0 +1,124 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { usePageInsets } from '@/components/ui/pageInsets';
+import { IconButton, WordButton } from '@/components/ui/Press';
+import { SearchBox } from '@/components/ui/SearchBox';
+import { Text } from '@/components/ui/Text';
+import { BlockTitle } from '@/components/ui/Titles';
+import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { usePageParams } from '@/services/navigation';
+import { keepHistory, readHistory, withSearch, type SearchHistory } from './history';
+import { HotBoard } from './HotBoard';
+import { SearchResults } from './SearchResults';
+
+export interface SearchPageParams {
+  /** Searched for at once. */
+  PartNo?: string;
+}
+
+/** Looks for a text in everything that the user may see. */
+export default function SearchPage() {
+  const navigation = useNavigation();
+  const { top } = usePageInsets();
+  const { PartNo } = usePageParams<SearchPageParams>();
+  const [text, setText] = useState('');
+  const [active, setActive] = useState(false);
+  const [history, setHistory] = useState<SearchHistory>([]);
+  const stored = useRef<Promise<void>>(undefined);
+
+  const remember = (change: (history: SearchHistory) => SearchHistory) =>
+    setHistory((now) => {
+      const next = change(now);
+      keepHistory(next);
+      return next;
+    });
+  const searchPartNo = (wanted: string) => {
+    if (!wanted) return;
+    remember((now) => withSearch(now, wanted));
+    setText(wanted);
+    setActive(true);
+  };
+  const clearSearch = () => {
+    setText('');
+    setActive(false);
+  };
+
+  const searchGiven = useEffectEvent(() => searchPartNo(PartNo ?? ''));
+  useEffect(() => {
+    // What is searched for at once joins the texts of former days.
+    stored.current ??= readHistory().then(setHistory);
+    stored.current.then(searchGiven);
+  }, [PartNo]);
+
+  return (
+    <View style={[styles.page, { paddingTop: top }]}>
+      <View style={styles.bar}>
+        <IconButton
+          icon="ion/chevron-back"
+          label="返回"
+          size={26}
+          onPress={active || text ? clearSearch : () => navigation.goBack()}
+        />
+        <SearchBox
+          autoFocus={!PartNo}
+          value={text}
+          maxLength={30}
+          placeholder="请输入关键词"
+          onChangeText={(typed) => (typed ? setText(typed) : clearSearch())}
+          onSubmitEditing={({ nativeEvent }) => searchPartNo(nativeEvent.text.trim())}
+          style={styles.box}
+        />
+        <WordButton title="搜索" tone="red" onPress={() => searchPartNo(text.trim())} />
+      </View>
+      {active && <SearchResults text={text} />}
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={active && styles.hidden}
+        contentContainerStyle={styles.content}
+      >
+        <BlockTitle title="历史搜索">
+          <IconButton
+            icon="ion/trash-outline"
+            label="清空历史搜索"
+            color={AppColor.Color6}
+            onPress={() => remember(() => [])}
+          />
+        </BlockTitle>
+        <View style={styles.chips}>
+          {history.map(({ value }) => (
+            <Pressable
+              key={value}
+              accessibilityRole="button"
+              onPress={() => searchPartNo(value)}
+              style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
+            >
+              <Text kind="label" numberOfLines={1} style={styles.chip}>
+                {value}
+              </Text>
+            </Pressable>
+          ))}
+        </View>
+        <HotBoard onSearch={searchPartNo} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColor.ColorW },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingRight: space.xs },
+  box: { flex: 1 },
+  hidden: { display: 'none' },
+  content: { paddingHorizontal: edge.inside, paddingBottom: space.xl },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.sm },
+  touch: { justifyContent: 'center', maxWidth: '100%', minHeight: finger },
+  chip: {
+    paddingHorizontal: space.md,
+    paddingVertical: 6,
+    borderRadius: radius.pill,
+    overflow: 'hidden',
+    backgroundColor: AppColor.MainGrey,
+  },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,72 @@
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BillFormTab } from '@/components/record/BillFormTab';
+import { AppColor } from '@/components/ui/theme';
+import { useUser } from '@/services/state';
+import { categories, type SearchCategory } from './categories';
+import { CategoryList } from './CategoryList';
+import { Overview } from './Overview';
+
+/** What has been found in each category that the user sees. It follows the typing. */
+export function SearchResults({ text: typed }: { text: string }) {
+  const { role } = useUser();
+  const mine = useMemo(() => categories.filter(({ roles }) => roles.some((other) => other === role)), [role]);
+  const text = useSettled(typed);
+  const counts = useCounts(mine, text);
+  const [inFront, setInFront] = useState(0);
+  if (!mine.length) return null;
+
+  const category = mine[inFront - 1];
+  return (
+    <View style={styles.results}>
+      <BillFormTab
+        tabs={[{ name: '综合' }, ...mine.map(({ name }) => ({ name, count: counts[name] }))]}
+        inFront={inFront}
+        onSelect={setInFront}
+      />
+      {category ? (
+        <CategoryList key={`${category.name} ${text}`} {...{ category, text }} />
+      ) : (
+        <Overview
+          {...{ text, counts }}
+          categories={mine}
+          onSelect={(wanted) => setInFront(mine.indexOf(wanted) + 1)}
+        />
+      )}
+    </View>
+  );
+}
+
+/** The text once nobody has typed for a moment: every letter would start a dozen requests. */
+function useSettled(text: string): string {
+  const [settled, setSettled] = useState(text);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(text), 300);
+    return () => clearTimeout(timer);
+  }, [text]);
+  return settled;
+}
+
+/** Hits by the categories' names, as far as the server has counted them. */
+export type SearchCounts = Readonly<Record<string, number | undefined>>;
+
+function useCounts(mine: readonly SearchCategory[], text: string): SearchCounts {
+  const [counted, setCounted] = useState({ text, counts: {} as SearchCounts });
+  useEffect(() => {
+    let wanted = true;
+    const take = (name: string, count: number) =>
+      setCounted((now) => ({ text, counts: { ...(now.text === text && now.counts), [name]: count } }));
+    for (const { name, search } of mine) {
+      search('Count', text).then(
+        ({ Count }) => wanted && take(name, Number(Count) || 0),
+        () => undefined,
+      );
+    }
+    return () => {
+      wanted = false;
+    };
+  }, [mine, text]);
+  return counted.text === text ? counted.counts : {};
+}
+
+const styles = StyleSheet.create({ results: { flex: 1, backgroundColor: AppColor.MainGrey } });

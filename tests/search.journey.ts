@@ -1,0 +1,28 @@
+import { expect, test } from './harness';
+
+test.use({ role: 'bus' });
+
+test('a search finds documents, follows the typing, and is remembered', async ({ page, sandbox }) => {
+  await page.goto('/SearchPage');
+  const box = page.getByPlaceholder('请输入关键词');
+  await box.fill('CQ');
+  // An answer to the former text comes last.
+  sandbox.server.faults.add({ kind: 'delay', ms: '1500', path: 'chuhuodan.ashx', times: '1' });
+  await box.press('Enter');
+  await expect(page.getByText('库存查询')).toBeVisible();
+  await box.fill('MDX');
+  const link = page.getByRole('button', { name: /^共[1-9]\d*条记录$/ }).nth(3);
+  await link.tap();
+  await expect(page.getByRole('tab', { name: /^出货单/ })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByText(/型号: MDX/).first()).toBeVisible();
+  await expect(page.getByText(/型号: CQ/)).toHaveCount(0);
+
+  await page
+    .getByText(/型号: MDX/)
+    .first()
+    .tap();
+  await expect(page).toHaveURL(/ChuHuoDanBillCh/);
+  await page.goBack();
+  await page.getByRole('button', { name: '返回' }).tap();
+  await expect(page.getByRole('button', { name: 'CQ', exact: true })).toBeVisible();
+});
