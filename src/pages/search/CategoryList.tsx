@@ -11,8 +11,6 @@ import { openStackPage } from '@/services/navigation';
 import type { SearchCategory } from './categories';
 import { opener } from './openRow';
 
-const asTheyAre = (rows: Row[]) => rows;
-
 /** Everything that the text is found in, in one category. */
 export function CategoryList({ category, text }: { category: SearchCategory; text: string }) {
   const { list, all } = category;
@@ -27,7 +25,7 @@ export function CategoryList({ category, text }: { category: SearchCategory; tex
   return (
     <SearchTextContext value={marked}>
       <TabList
-        pages={usePages(load, asTheyAre)}
+        pages={usePages(load)}
         card={Card}
         layout={list.card}
         ListHeaderComponent={
