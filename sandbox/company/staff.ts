@@ -78,7 +78,7 @@ export const staff: Staff[] = [
   { userNo: 'pur2', name: '邓佳怡', role: 'pur' as const, department: 14 },
   { userNo: 'pur3', name: '潘文博', role: 'pur' as const, department: 14 },
   { userNo: 'houqin', name: '吴国强', role: 'houqin' as const, department: 15 },
-  { userNo: 'houqin2', name: '叶小满', role: 'houqin' as const, department: 15 },
+  { userNo: 'houqin2', name: '叶小满', role: 'houqin' as const, department: 15, company: 2 },
   { userNo: 'finance', name: '郑雅琴', role: 'finance' as const, department: 16 },
   { userNo: 'trainee', name: '许诺', department: 13 },
 ].map((person, index) => ({ id: 101 + index, company: 1, ...person }));

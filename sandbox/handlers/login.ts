@@ -35,5 +35,4 @@ export const handlers: Handlers = {
   },
   'home/qiehuan.ashx?action=QieHuanMain': ({ session: { main }, query, server: { sessions } }) =>
     main?.userNo === query.MainUserNo ? loginReply(sessions.begin(main)) : { Msg: '无法返回主账号' },
-  'role/user_role.ashx?action=is_Work': () => ({ is_Work: 'false' }),
 };

@@ -1,0 +1,172 @@
+import { money } from '../company/money';
+import { gross, net, profit } from '../engine/amounts';
+import {
+  lastDays,
+  lastMonths,
+  newParties,
+  partiesIn,
+  ranked,
+  spansOf,
+  total,
+  within,
+  worth,
+} from '../engine/figures';
+import type { Call, Handler, Handlers } from '../engine/server';
+import type { Bill, Fields } from '../engine/types';
+
+/** In units of ten thousand. */
+const wan = (amount: number) => money(amount / 10_000);
+
+const weekdays = ['星期日', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六'];
+
+const thisMonth = ({ server, user }: Call, page: string) =>
+  server.company.of(page, user).filter(within(spansOf('Month').current));
+
+/** Amount, profit and customers, under names that begin so. */
+const category = (name: string, bills: Bill[], gain = profit): Fields => ({
+  [`${name}RMBAmount`]: money(total(bills, gross)),
+  [`${name}RMBTotalProfit`]: money(total(bills, gain)),
+  [`${name}Cus`]: partiesIn(bills),
+});
+
+/** Each point in time has a row for each of its two series, both with their value under the first one's name. */
+function pair(name: string, series: [string, string | number][], more: Fields): Fields[] {
+  const [[first]] = series;
+  return series.map(([type, value]) => ({ name, type, [first]: value, ...more }));
+}
+
+const perMonth =
+  (page: string, rowsOf: (name: string, bills: Bill[], call: Call) => Fields[]): Handler =>
+  (call) => {
+    const bills = call.server.company.of(page, call.user);
+    return lastMonths(12).flatMap(({ name, span }) => rowsOf(name, bills.filter(within(span)), call));
+  };
+
+const quantity = (field: string) => (bill: Bill) =>
+  bill.lines.reduce((sum, line) => sum + Number(line[field]), 0);
+
+/** What lay in the stock at the end of each month: today's, without what has come and gone since. */
+function stockByMonth({ server: { company } }: Call) {
+  const [stock, receipts, shipments] = ['Stock', 'RuKu', 'ChuHuoDan'].map((type) =>
+    company.bills.filter(({ page }) => page === type),
+  );
+  let value = stock.reduce((sum, { head }) => sum + Number(head.Amount), 0);
+  let pieces = stock.reduce((sum, { head }) => sum + Number(head.StockQty), 0);
+  return lastMonths(12)
+    .reverse()
+    .map(({ name, span }) => {
+      const rows = pair(
+        name,
+        [
+          ['库存金额(万元)', wan(Math.max(0, value))],
+          ['库存量(万)', wan(Math.max(0, pieces))],
+        ],
+        {},
+      );
+      const [came, went] = [receipts, shipments].map((bills) => bills.filter(within(span)));
+      value -= total(came, net) - total(went, (bill) => net(bill) - profit(bill));
+      pieces -= total(came, quantity('ReceiveQty')) - total(went, quantity('HasSentQty'));
+      return rows;
+    })
+    .reverse()
+    .flat();
+}
+
+export const handlers: Handlers = {
+  'home/mofang/mofang.ashx?action=DingDan': (call) => ({
+    rows: [
+      category('YangPin', thisMonth(call, 'YangPin'), gross),
+      category('PiLiang', thisMonth(call, 'XiaoShou')),
+    ],
+  }),
+  'home/mofang/mofang.ashx?action=NewOrOld'(call) {
+    const known = newParties(call.server.company, 'ChuHuoDan');
+    const bills = thisMonth(call, 'ChuHuoDan');
+    return {
+      rows: [
+        category(
+          'New',
+          bills.filter(({ party }) => known.has(party.id)),
+        ),
+        category(
+          'Old',
+          bills.filter(({ party }) => !known.has(party.id)),
+        ),
+      ],
+    };
+  },
+  'home/mofang/mofang.ashx?action=OwnerID': (call) => ({
+    rows: ranked(thisMonth(call, 'ChuHuoDan'), ({ owner }) => owner.id, gross).map((bills) => ({
+      Name: bills[0].owner.name,
+      ...worth(bills),
+    })),
+  }),
+  'home/mofang/mofang.ashx?action=Company': (call) => ({
+    rows: ranked(thisMonth(call, 'ChuHuoDan'), ({ party }) => party.id, gross).map((bills) => ({
+      CompanyName: bills[0].party.CompanyName,
+      ...worth(bills),
+    })),
+  }),
+  'home/mofang/mofang.ashx?action=Days'({ server, user }) {
+    const shipments = server.company.of('ChuHuoDan', user);
+    return lastDays(28).flatMap(({ name, span }) => {
+      const bills = shipments.filter(within(span));
+      return pair(
+        name.slice(5),
+        [
+          ['销售额(万元)', wan(total(bills, gross))],
+          ['销售利润(万元)', wan(total(bills, profit))],
+        ],
+        { weekday: weekdays[new Date(name).getUTCDay()], 客户数: partiesIn(bills) },
+      );
+    });
+  },
+
+  'home/dapan/sale.ashx?action=Month': perMonth('ChuHuoDan', (name, bills) =>
+    pair(
+      name,
+      [
+        ['销售额(万元)', wan(total(bills, gross))],
+        ['销售利润(万元)', wan(total(bills, profit))],
+      ],
+      { 客户数: partiesIn(bills) },
+    ),
+  ),
+  'home/dapan/buy.ashx?action=Month': perMonth('RuKu', (name, bills) => [
+    { name, '采购额(万元)': wan(total(bills, gross)), 供应商数: partiesIn(bills) },
+  ]),
+  'home/dapan/pay.ashx?action=Month': perMonth('ShouKuan', (name, bills) =>
+    pair(
+      name,
+      [
+        ['收款金额(万元)', wan(total(bills, gross))],
+        ['收款利润(万元)', wan(total(bills, profit))],
+      ],
+      {},
+    ),
+  ),
+  'home/dapan/stock.ashx?action=Month': stockByMonth,
+  'home/dapan/cus.ashx?action=Month': perMonth('ChuHuoDan', (name, bills, { server }) => {
+    const known = newParties(server.company, 'ChuHuoDan');
+    const [first, second] = pair(
+      name,
+      [
+        ['成交客户数', partiesIn(bills)],
+        ['成交新客户数', partiesIn(bills.filter(({ party }) => known.has(party.id)))],
+      ],
+      {},
+    );
+    return [{ ...first, '销售金额(万元)': wan(total(bills, gross)) }, second];
+  }),
+  'home/dapan/sup.ashx?action=Month': perMonth('RuKu', (name, bills) => {
+    const [first, second] = pair(
+      name,
+      [
+        ['成交供应商数', partiesIn(bills)],
+        ['订单数', bills.length],
+      ],
+      {},
+    );
+    return [{ ...first, '采购金额(万元)': wan(total(bills, gross)) }, second];
+  }),
+};

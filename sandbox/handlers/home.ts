@@ -1,0 +1,76 @@
+import { spansOf, within } from '../engine/figures';
+import { kept } from '../engine/kept';
+import { criteriaOf } from '../engine/criteria';
+import { page } from '../engine/lists';
+import type { Call, Handler, Handlers } from '../engine/server';
+
+/** The house in Hong Kong keeps the menu of its workbench itself. */
+const menu = [
+  {
+    Name: 'OA管理',
+    checked: 'checked',
+    list: ['日报', '公告', '考勤'].map((Name) => ({ Name, checked: 'checked' })),
+  },
+  { Name: '常用功能', checked: '', list: [] },
+  {
+    Name: '后勤管理',
+    checked: 'checked',
+    list: [
+      { Name: '扫码送货', checked: 'checked' },
+      { Name: '送货签收', checked: 'checked' },
+      { Name: '拿货签收', checked: 'checked' },
+      { Name: '扫码验货', checked: '' },
+    ],
+  },
+];
+
+/** The switches of each user's own workbench, as the app has written them. */
+const configs = kept(() => new Map<Call['user'], string>());
+
+/** How many documents of a type are at a step of their way. */
+const at =
+  (type: string, step: string): Handler =>
+  ({ server, user }) => ({
+    Count: String(
+      server.company.of(type, user).filter(({ states }) => states.has(step) && !states.has('refused')).length,
+    ),
+  });
+
+export const handlers: Handlers = {
+  'role/user_role.ashx?action=is_Work': ({ user }) => ({ is_Work: String(user.company === 2) }),
+  'role/user_role.ashx?action=init_Work': () => menu,
+  'home/work.ashx?action=Config_View': ({ server, user }) =>
+    JSON.parse(configs(server).get(user) ?? '[]') as unknown,
+  'home/work.ashx?action=Config'({ server, user, fields }) {
+    JSON.parse(fields.Config);
+    configs(server).set(user, fields.Config);
+    return { Msg: '保存成功' };
+  },
+
+  'houqin/houqinxs.ashx?action=Count': at('ChuHuoDan', 'sent'),
+  'houqin/houqincg.ashx?action=Count': at('RuKuTZ', 'fetching'),
+  'houqin/home.ashx?action=Total'({ server: { company }, user }) {
+    const written = (type: string) => company.of(type, user).filter(within(spansOf('Month').current));
+    const couriers = written('ChuHuoDan').map(({ head }) => head.KuaiDiCompanyID);
+    return {
+      SongHuo: String(couriers.filter((name) => name === '同城专送').length),
+      KuaiDi: String(couriers.filter((name) => !['同城专送', '客户自提'].includes(String(name))).length),
+      NaHuo: String(written('RuKuTZ').filter(({ states }) => states.has('collected')).length),
+    };
+  },
+
+  /** What customers ask for is what staff search for. */
+  'data/search/paihang.ashx?action=List'({ server: { company }, fields, query }) {
+    const { StartBillDate = '', EndBillDate = '9999' } = criteriaOf(fields);
+    const counts = new Map<string, number>();
+    for (const { page: type, head, lines } of company.bills) {
+      if (type !== 'Enquiry' || head.PEDate < StartBillDate || head.PEDate > EndBillDate) continue;
+      for (const { PartNo } of lines) counts.set(String(PartNo), (counts.get(String(PartNo)) ?? 0) + 1);
+    }
+    const rows = [...counts].map(([PartNo, Count]) => ({ PartNo, Count }));
+    return page(
+      rows.sort((one, other) => other.Count - one.Count),
+      query,
+    );
+  },
+};
