@@ -26,7 +26,7 @@ import type { SelectCusParams } from './pickers/SelectUser';
 
 /** Pages that belong to no single area. Only this table loads screens of several areas. */
 export const OtherScreen = [
-  page('CustomWorkerBench', '自定义工作台', shadow),
+  page('CustomWorkerBench', '自定义工作台', () => import('./home/CustomWorkerBench'), shadow),
   page('MessagePage', '', { name: '消息页面' }, shadow),
   page('SystemMessage', '系统通知', shadow),
   page('IMPage', '', { name: 'IM页面' }, shadow),

@@ -4,8 +4,6 @@ export const processWide: {
   $isLoginPage: boolean;
   /** The session-expired alert is open. */
   alertMessage: boolean;
-  /** Whether the workbench follows the server's menu; absent until the server has said so. */
-  $is_Work?: 'true' | 'false';
   /** Called on every press of the centre tab. */
   onTabChuHuoDanRestart?: () => void;
 } = { $isLoginPage: false, alertMessage: false };

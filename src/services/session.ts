@@ -33,7 +33,6 @@ export function setLoginStatus(reply: LoginReply): void {
 
 /** Drops what was kept for the user: the next one, or another account, must not see it. */
 export function forgetUserData(): void {
-  processWide.$is_Work = undefined;
   remove_Ls(ShenHeInfoList);
   AppEvents.emit('UserChanged', undefined);
 }

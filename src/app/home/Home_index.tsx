@@ -5,10 +5,7 @@ import { BackHandler, Platform, StyleSheet, useWindowDimensions, View } from 're
 import { Drawer } from 'react-native-drawer-layout';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { AppColor } from '@/components/ui/theme';
-import { useUntilAnswered } from '@/components/useUntilAnswered';
 import { InertView } from '@/platform/InertView';
-import { ask, formOf } from '@/services/ask';
-import { processWide } from '@/services/processWide';
 import { setHomeRefresh, store, useUser } from '@/services/state';
 import { roleRecord, type HomePage } from '../roles';
 import { HomeWarn } from './HomeWarn';
@@ -26,7 +23,6 @@ export default function Home_index() {
   useBackButton(menu === 'open', closeMenu);
   const { width } = useWindowDimensions();
   const { pages, reportBar, deepBand } = roleRecord(useUser().role).home;
-  useWorkbenchSwitch();
 
   return (
     <Drawer
@@ -98,16 +94,6 @@ function useBackButton(open: boolean, close: () => void) {
 
 /** Every dashboard that watches the value fetches again. */
 const refresh = () => store.dispatch(setHomeRefresh(!store.getState().HomeRefresh));
-
-/** Asks whether the account's workbench follows the menu that the server keeps. */
-function useWorkbenchSwitch() {
-  useUntilAnswered(askForWorkbench, ({ is_Work }) => {
-    processWide.$is_Work = is_Work;
-  });
-}
-
-const askForWorkbench = () =>
-  ask<{ is_Work: 'true' | 'false' }>('role/user_role.ashx?action=is_Work', { body: formOf() });
 
 const styles = StyleSheet.create({
   menu: { flex: 1 },

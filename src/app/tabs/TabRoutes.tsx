@@ -70,7 +70,6 @@ export function TabRoutes() {
           component={Workbench}
           options={{
             title: '工作台',
-            headerShown: false,
             ...icons(['material/view-grid-plus', 'material/view-grid-plus-outline']),
           }}
         />

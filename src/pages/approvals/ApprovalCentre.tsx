@@ -3,6 +3,7 @@ import { useLayoutEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { useRecord } from '@/components/record/useRecord';
+import { Accordion } from '@/components/ui/Accordion';
 import { Badge } from '@/components/ui/Badge';
 import { Card } from '@/components/ui/Card';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
@@ -16,7 +17,7 @@ import { openPage } from '@/services/navigation';
 import { useUser } from '@/services/state';
 import { definitions, sections } from './definitions';
 import { approving } from './requests';
-import { ReviewAccordion, Sections, TypeIcon, TypeNames } from './Sections';
+import { Sections, TypeIcon, TypeNames } from './Sections';
 import { isShown, settingsPath, useSettings } from './settings';
 
 /** Always there, whatever the settings say; each in a colour of its own. */
@@ -50,7 +51,7 @@ export default function ApprovalCentre() {
   return (
     <CustomScrollView getDatas={() => void counts.reload()}>
       {mine.length > 0 && (
-        <ReviewAccordion title="常用">
+        <Accordion title="常用">
           <Card style={styles.quick}>
             {mine.map(({ type, color }) => (
               <Pressable
@@ -66,7 +67,7 @@ export default function ApprovalCentre() {
               </Pressable>
             ))}
           </Card>
-        </ReviewAccordion>
+        </Accordion>
       )}
       {settings.content || settings.failed ? (
         <Sections

@@ -1,10 +1,9 @@
-import { useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Accordion } from '@/components/ui/Accordion';
 import { ListMenu } from '@/components/ui/Card';
-import { Icon } from '@/components/ui/Icon';
 import { IconTile } from '@/components/ui/IconTile';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, finger, space } from '@/components/ui/theme';
 import type { ApprovalType } from '@/services/approvalTypes';
 import { useUser } from '@/services/state';
 import { definitions, sections, typesIn } from './definitions';
@@ -23,30 +22,11 @@ export function Sections({ shows = () => true, row }: SectionsProps) {
     const types = typesIn(title, role).filter(shows);
     if (!open || !types.length) return null;
     return (
-      <ReviewAccordion key={title} title={title}>
+      <Accordion key={title} title={title}>
         <ListMenu style={styles.list}>{types.map((type) => row(type, color))}</ListMenu>
-      </ReviewAccordion>
+      </Accordion>
     );
   });
-}
-
-/** A block that folds away under its title. */
-export function ReviewAccordion({ title, children }: { title: string; children: ReactNode }) {
-  const [folded, setFolded] = useState(false);
-  return (
-    <View>
-      <Pressable
-        accessibilityRole="button"
-        aria-expanded={!folded}
-        onPress={() => setFolded(!folded)}
-        style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
-      >
-        <Text kind="blockTitle">{title}</Text>
-        <Icon name={folded ? 'ion/chevron-down' : 'ion/chevron-up'} color={AppColor.Color6} />
-      </Pressable>
-      {!folded && children}
-    </View>
-  );
 }
 
 interface TypeIconProps {
@@ -72,15 +52,6 @@ export function TypeNames({ type }: { type: ApprovalType }) {
 }
 
 const styles = StyleSheet.create({
-  banner: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: finger,
-    marginTop: space.sm,
-    paddingHorizontal: edge.text,
-  },
-  pressed: { opacity: 0.8 },
   list: { marginTop: 0 },
   names: { flex: 1, gap: 2 },
 });

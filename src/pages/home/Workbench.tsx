@@ -1,3 +1,84 @@
-import { titleOnly } from '@/components/routes';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
+import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
+import { useRecord } from '@/components/record/useRecord';
+import { IconButton } from '@/components/ui/Press';
+import { space } from '@/components/ui/theme';
+import { useWritten } from '@/components/useWritten';
+import { showError } from '@/services/constants';
+import { openPage } from '@/services/navigation';
+import { useUser } from '@/services/state';
+import { BenchBlock } from './workbench/BenchBlock';
+import { loadSections, loadWaiting, localSections } from './workbench/sections';
 
-export default titleOnly('工作台');
+/** Every page that the user may open, under the titles of its sections. */
+export default function Workbench() {
+  const { role, app_channel } = useUser();
+  const navigation = useNavigation();
+  useLayoutEffect(() => navigation.setOptions({ headerRight: Customise }), [navigation]);
+
+  const { content, reload } = useRecord(role, loadSections, app_channel);
+  const sections = content ?? localSections(role);
+  const signsOff = sections.some(({ key }) => key === '后勤管理');
+  const waiting = useRecord(signsOff ? role : undefined, loadWaiting, app_channel);
+  useWritten('houqin/', () => void waiting.reload());
+
+  const position = useTabPosition();
+  const list = useRef<ScrollView>(null);
+  const tops = useRef<number[]>([]);
+  const { height } = useWindowDimensions();
+  /** The section that a title has called up. Until the next drag, even the last one finds room to stand at the top. */
+  const [called, setCalled] = useState<{ index: number }>();
+  useEffect(() => {
+    if (called) list.current?.scrollTo({ y: tops.current[called.index], animated: false });
+  }, [called]);
+  useEffect(() => {
+    position.set(0);
+    list.current?.scrollTo({ y: 0, animated: false });
+  }, [content, position]);
+
+  return (
+    <View style={styles.page}>
+      <TabStrip
+        position={position}
+        titles={sections.map(({ key }) => key)}
+        onPress={(index) => setCalled({ index })}
+      />
+      <ScrollView
+        ref={list}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent: { contentOffset } }) => {
+          const next = tops.current.findIndex((top) => top > contentOffset.y + 1);
+          position.set(Math.max(0, (next < 0 ? sections.length : next) - 1));
+        }}
+        onScrollEndDrag={() => setCalled(undefined)}
+        refreshControl={<PullRefreshHeader onRefresh={reload} />}
+        contentContainerStyle={{ paddingBottom: called ? height : space.sm }}
+      >
+        {sections.map((section, index) => (
+          <BenchBlock
+            key={section.key}
+            section={section}
+            waiting={waiting.content}
+            onTop={(top) => {
+              tops.current[index] = top;
+            }}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const Customise = () => (
+  <IconButton
+    icon="ion/ellipsis-horizontal"
+    label="自定义工作台"
+    onPress={() => showError(() => openPage('CustomWorkerBench'))}
+  />
+);
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
