@@ -18,6 +18,8 @@ const visits: Record<string, Visit> = {
   '/BugFeedback': { role: 'admin' },
   '/Share': { role: 'admin', press: ['多选'] },
   '/CaiGouDD': { role: 'admin' },
+  '/LiaoHao': { role: 'admin' },
+  '/ShenHePage': { role: 'admin' },
   '/ChuHuoDan': { role: 'admin', press: ['筛选'] },
   '/RuKu': { role: 'admin', press: ['单号'] },
   '/CaiGouBJ': { role: 'pur', press: ['下一页'] },

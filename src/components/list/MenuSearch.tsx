@@ -57,7 +57,7 @@ export function MenuSearch({
         ) : (
           <Pressable accessibilityRole="button" onPress={onOpen ?? (() => onSearch())} style={styles.button}>
             <View style={styles.pill}>
-              <Text tone="blue">搜索</Text>
+              <Text tone="deepBlue">搜索</Text>
             </View>
           </Pressable>
         )}

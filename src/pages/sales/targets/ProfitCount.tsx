@@ -95,6 +95,6 @@ const styles = StyleSheet.create({
   code: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   figure: { alignItems: 'center' },
   flows: { alignItems: 'flex-start' },
-  row: { flexDirection: 'row', marginTop: space.md },
+  row: { alignSelf: 'stretch', flexDirection: 'row', marginTop: space.md },
   cell: { flex: 1, textAlign: 'center' },
 });
