@@ -103,6 +103,10 @@ const newSupplierRows: Row[] = [
   ['Harrowgate Semiconductors BV', '海外', 'Strijp-S 14, Eindhoven, Netherlands', 'EUR'],
 ];
 
+/** On the black list: nobody trades with them any more. */
+const barredCustomerRows: Row[] = [['汕头市祥昌电器贸易行', '华南', '广东省汕头市金平区潮汕路94号']];
+const barredSupplierRows: Row[] = [['深圳市佰迅芯城电子经营部', '华南', '广东省深圳市福田区振华路55号']];
+
 const surnames = '赵钱孙李王冯褚卫蒋沈韩杨朱秦尤许吕施张孔曹严华金魏陶姜谢邹喻柏章云葛范彭鲁韦马苗方俞任袁柳';
 const givenNames = [
   '丽',
@@ -159,3 +163,6 @@ export const [broker, forwarder, ...processors] = providers;
 
 export const newCustomers = parties('cus', newCustomerRows, 5101, staffOf('bus'));
 export const newSuppliers = parties('sup', newSupplierRows, 8201, staffOf('pur'));
+
+export const barredCustomers = parties('cus', barredCustomerRows, 5201, staffOf('bus'));
+export const barredSuppliers = parties('sup', barredSupplierRows, 8301, staffOf('pur'));

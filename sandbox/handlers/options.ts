@@ -22,6 +22,7 @@ import {
   staffOf,
 } from '../company/staff';
 import { expenseTypes, incomeTypes } from '../documents/finance/otherMoney';
+import { followUpTypes } from '../documents/sales/followUps';
 import { searchFields } from '../engine/columns';
 import type { Call, Handlers } from '../engine/server';
 
@@ -40,6 +41,7 @@ const codes: Record<string, readonly string[]> = {
   采购配送方式: ['快递', '自提', '送货上门', '闪送'],
   支出类别: expenseTypes,
   收入类别: incomeTypes,
+  任务类型: followUpTypes,
 };
 /** These two come as a plain list, the others as {Value}. */
 const plainCodes = ['支出类别', '收入类别'];

@@ -1,0 +1,69 @@
+import { pathOf } from '../archive';
+import { customers, newCustomers } from '../company/parties';
+import { billOf } from '../engine/company';
+import { criteriaOf } from '../engine/criteria';
+import { documentList, page } from '../engine/lists';
+import type { Call, Handlers } from '../engine/server';
+import type { Bill, Fields } from '../engine/types';
+
+/** This handler takes its criteria under a name of their own. */
+const renamed = (call: Call): Call => ({
+  ...call,
+  fields: Object.fromEntries(
+    Object.entries(call.fields).map(([name, value]) => [
+      name.replace('searchData_More', 'searchData'),
+      value,
+    ]),
+  ),
+});
+
+const list = documentList('GenJin', {
+  of({ head, owner }, { fields, user }) {
+    const { Self, SelfCus } = criteriaOf(fields);
+    return (!Self || head.UserName === user.name) && (!SelfCus || owner.id === user.id);
+  },
+});
+
+const followUp = (call: Call): Bill => {
+  const found = billOf(call, 'GenJin');
+  if (!found) throw new Error('跟进记录不存在，或无权查看');
+  return found;
+};
+
+export const handlers: Handlers = {
+  'cus/cus_genjin.ashx?action=List': (call) => list(renamed(call)),
+  'cus/cus_genjin.ashx?action=View'(call) {
+    const { id, head } = followUp(call);
+    const files = call.server.archive.attachmentsOf(id);
+    return { ...head, Files: files.map((file) => ({ file: pathOf(file).replace(/^\w+\//, '') })) };
+  },
+  'cus/cus_genjin.ashx?action=View_Cus_Value': ({ server, user, query }) =>
+    page(
+      server.company.of('GenJin', user).filter(({ party }) => String(party.id) === query.VendorID),
+      { pagesize: '1000' },
+      ({ head }) => head,
+    ),
+  'cus/cus_genjin.ashx?action=Save'(call) {
+    const { server, user, files } = call;
+    const { appCookie, BillID, ...sent } = call.fields;
+    const party = [...customers, ...newCustomers].find(({ id }) => String(id) === sent.VendorID);
+    if (!party) throw new Error('请选择客户');
+    let record: Bill;
+    if (BillID) record = followUp(call);
+    else {
+      const head: Fields = { UserName: user.name };
+      record = server.company.add('GenJin', { party, owner: party.owner, head });
+      record.head.PENO = `GJ${record.id}`;
+    }
+    Object.assign(record.head, sent, { CompanyName: party.CompanyName });
+    for (const { name, content } of files) {
+      const about = { time: String(record.head.CreateTime), user: user.name };
+      server.archive.store({ bill: record.id, name, content: () => content, ...about });
+    }
+    return { BillID: record.id };
+  },
+  'cus/cus_genjin.ashx?action=Delete'(call) {
+    call.server.company.remove(followUp(call));
+    return { Msg: '删除成功' };
+  },
+};
