@@ -13,6 +13,8 @@ export const useTabPosition = (first = 0): TabPosition => useHeld(first);
 interface TabStripProps {
   position: TabPosition;
   titles: readonly string[];
+  /** Stand beside the titles, in the same order. */
+  counts?: readonly number[];
   /** Called after a tap on a title; a swipe calls nothing. */
   onPress?: (index: number) => void;
   /** At the ends of the strip. */
@@ -21,7 +23,7 @@ interface TabStripProps {
 }
 
 /** The titles of pages that lie side by side. A swipe redraws the titles, never the pages. */
-export function TabStrip({ position, titles, onPress, left, right }: TabStripProps) {
+export function TabStrip({ position, titles, counts, onPress, left, right }: TabStripProps) {
   const { width } = useWindowDimensions();
   const strip = useRef<ScrollView>(null);
   const places = useRef<{ x: number; width: number }[]>([]);
@@ -64,6 +66,7 @@ export function TabStrip({ position, titles, onPress, left, right }: TabStripPro
           <Tab
             key={index}
             title={title}
+            count={counts?.[index]}
             position={position}
             index={index}
             minWidth={minWidth}
@@ -84,6 +87,7 @@ export function TabStrip({ position, titles, onPress, left, right }: TabStripPro
 
 interface TabProps {
   title: string;
+  count?: number;
   position: TabPosition;
   index: number;
   minWidth: number;
@@ -91,7 +95,7 @@ interface TabProps {
   onPress: () => void;
 }
 
-function Tab({ title, position, index, minWidth, onLayout, onPress }: TabProps) {
+function Tab({ title, count, position, index, minWidth, onLayout, onPress }: TabProps) {
   const inFront = useRead(position, (value) => value === index);
   return (
     <Pressable
@@ -101,14 +105,21 @@ function Tab({ title, position, index, minWidth, onLayout, onPress }: TabProps) 
       onLayout={({ nativeEvent }) => onLayout(nativeEvent.layout)}
       style={[styles.tab, { minWidth }]}
     >
-      <Text
-        kind="pageTitle"
-        tone={inFront ? 'plain' : 'quiet'}
-        numberOfLines={1}
-        style={[styles.title, !inFront && styles.behind]}
-      >
-        {title}
-      </Text>
+      <View style={styles.name}>
+        <Text
+          kind="pageTitle"
+          tone={inFront ? 'plain' : 'quiet'}
+          numberOfLines={1}
+          style={[styles.title, !inFront && styles.behind]}
+        >
+          {title}
+        </Text>
+        {count !== undefined && (
+          <Text kind="note" tone="red" style={styles.count}>
+            {count < 99 ? count : '99+'}
+          </Text>
+        )}
+      </View>
       <View style={[styles.underline, inFront && styles.underlineInFront]} />
     </Pressable>
   );
@@ -121,6 +132,8 @@ const styles = StyleSheet.create({
   strip: { flexGrow: 1, flexShrink: 1 },
   titles: { flexGrow: 1, justifyContent: 'center' },
   tab: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.md },
+  name: { flexDirection: 'row' },
+  count: { lineHeight: 20 },
   title: { lineHeight: 36 },
   behind: { fontWeight: '400' },
   underline: { width: 30, height: 4, borderRadius: 10 },

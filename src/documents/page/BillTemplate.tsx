@@ -36,8 +36,17 @@ export interface BillActions extends ShownBill {
   openSheet: () => void;
 }
 
+/** What the page needs to know of a type. */
+interface ShownType
+  extends Pick<DocumentType, 'BillPage'>, Partial<Pick<DocumentType, 'tabs' | 'summed' | 'shipTo'>> {
+  layout: PageLayout;
+  requests: Pick<DocumentType['requests'], 'view'>;
+  /** Serves the neighbours, where that isn't the handler of all documents. */
+  neighbours?: string;
+}
+
 export interface BillTemplateProps {
-  type: DocumentType;
+  type: ShownType;
   /** A page's own fields and columns, in place of the type's. */
   layout?: PageLayout;
   tabs?: readonly TabName[];
@@ -48,23 +57,29 @@ export interface BillTemplateProps {
   /** In place of the entries that every document has. */
   actions?: readonly SheetAction[];
   lineIcon?: (line: BillRecord) => PartIcon | undefined;
+  /** Pinned below everything that scrolls. */
+  foot?: (bill: ShownBill) => ReactNode;
 }
+
+const noTabs: readonly TabName[] = [];
 
 /** The page of one document, whatever its type. */
 export function BillTemplate({
   type,
   layout = type.layout,
-  tabs: names = type.tabs,
+  tabs: names = type.tabs ?? noTabs,
   admits,
   header = standardHeader,
   actions,
   lineIcon,
+  foot,
 }: BillTemplateProps) {
   const navigation = useNavigation();
   const { title = '' } = (useRoute().params ?? {}) as Partial<BillParams>;
   const bill = useBill({
     BillPage: type.BillPage,
     view: type.requests.view,
+    neighbours: type.neighbours,
     admits,
     onRefused: async () => {
       // An expired session is refused in the same words.
@@ -83,7 +98,9 @@ export function BillTemplate({
   const [searchText, setSearchText] = useState('');
   const search = useOpen();
   const { onOpen: openSearch } = search;
+  const hasLines = names.includes('明细');
   useLayoutEffect(() => {
+    if (!hasLines) return;
     navigation.setOptions({
       headerRight: () => (
         <WordButton
@@ -94,7 +111,7 @@ export function BillTemplate({
         />
       ),
     });
-  }, [navigation, searchText, openSearch]);
+  }, [navigation, hasLines, searchText, openSearch]);
 
   const files = useBillFiles(bill, names);
   const upload = useUpload(bill, (line) => (line ? void bill.reload() : files.reload()));
@@ -131,6 +148,7 @@ export function BillTemplate({
             return { ...tab, body: <NoLine text={searchText} onClear={() => setSearchText('')} /> };
           return tab;
         })}
+        foot={foot?.(bill)}
       >
         <BillForm title="单据信息" fields={layout.HeadDSLView} arranged={layout.HEADDSLVIEW} record={head} />
       </RecordPage>

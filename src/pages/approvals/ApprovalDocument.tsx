@@ -127,7 +127,7 @@ function Document({ type }: { type: ApprovalType }) {
             record={head}
             onOpenCustomer={
               isDocument
-                ? () => openPage('CusListBillCh', { BillID: head?.VendorID, title: '客户' })
+                ? () => openPage('CusListBillCh', { BillID: textOf(head?.VendorID), title: '客户' })
                 : undefined
             }
           />

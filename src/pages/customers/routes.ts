@@ -1,5 +1,6 @@
 import { addForm, page } from '@/components/routes';
 import { AppColor } from '@/components/ui/theme';
+import { partyDocuments, partyList, partyPage } from '@/documents/parties/pages';
 
 const followUpHeader = {
   headerStyle: { backgroundColor: 'rgb(103,139,255)' },
@@ -7,10 +8,10 @@ const followUpHeader = {
 };
 
 export const CusScreen = [
-  page('CusList', '客户'),
+  page('CusList', '客户', partyList('customers')),
   page('CusListBillForm', '新增客户单'),
-  page('CusListBillCh', '查看客户单'),
-  page('CusListBill', '客户单据'),
+  page('CusListBillCh', '查看客户单', partyPage('customers')),
+  page('CusListBill', '客户单据', partyDocuments('customers')),
   page('CustomerCount', '客户统计'),
   page('CustomerPaint', '客户评级'),
   page('CustomerVisit', '客户跟进'),

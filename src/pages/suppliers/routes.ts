@@ -1,12 +1,13 @@
 import { addForm, page } from '@/components/routes';
+import { partyDocuments, partyList, partyPage } from '@/documents/parties/pages';
 
 export const SupScreen = [
-  page('SupList', '供应商'),
-  page('SupListBillCh', '查看供应商'),
+  page('SupList', '供应商', partyList('suppliers')),
+  page('SupListBillCh', '查看供应商', partyPage('suppliers')),
   page('SupListBillForm', '新增供应商', addForm),
   page('SupListPaint', '供应商评级'),
   page('SupListCount', '供应商统计'),
-  page('SupListBill', '供应商单据'),
+  page('SupListBill', '供应商单据', partyDocuments('suppliers')),
   page('SupGuanLi', '供应商管理'),
   page('SupCategory', '供应商类别'),
   page('CGYuJing', '采购预警'),

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { textOf } from '@/services/format';
 import { Card, CardAmount, CardHead, CardLines } from './parts';
-import { amountOf, dateOf, isEmpty, titleOf, type CardLayout, type FieldEntry, type Row } from './card';
+import { amountOf, dateOf, linesOf, titleOf, type CardLayout, type Row } from './card';
 
 interface BillListNewRootProps {
   row: Row;
@@ -22,17 +21,7 @@ export function BillListNewRoot({ row, layout, onPress, right, children }: BillL
       <CardHead title={titleOf(row, layout)}>
         {right === undefined ? <CardAmount>{amountOf(row, layout)}</CardAmount> : right}
       </CardHead>
-      <CardLines lines={[...(date ? [`日期：${date}`] : []), ...fields.flatMap(lineOf(row))]}>
-        {children}
-      </CardLines>
+      <CardLines lines={[...(date ? [`日期：${date}`] : []), ...linesOf(row, fields)]}>{children}</CardLines>
     </Card>
   );
 }
-
-/** What the reply lacks leaves no label behind. */
-const lineOf =
-  (row: Row) =>
-  (entry: FieldEntry): string[] => {
-    const { name, key } = typeof entry === 'string' ? { name: '', key: entry } : entry;
-    return isEmpty(row[key]) ? [] : [`${name} ${textOf(row[key])}`.trimStart()];
-  };

@@ -14,7 +14,9 @@ interface BillListTemplateBtnProps {
   right?: ReactNode;
   /** The title is a tag in the colour of the row's stock state. */
   tagged?: boolean;
-  /** At the end of the second line: a button, for instance. */
+  /** At the end of the second line: a curve, for instance. */
+  end?: ReactNode;
+  /** The same for a button. */
   children?: ReactNode;
 }
 
@@ -25,6 +27,7 @@ export function BillListTemplateBtn({
   onPress,
   right,
   tagged = false,
+  end,
   children,
 }: BillListTemplateBtnProps) {
   const date = dateOf(row, layout);
@@ -55,6 +58,7 @@ export function BillListTemplateBtn({
         <View style={styles.fields}>
           <BillListItemCustomField fields={layout.fields ?? []} row={row} style={styles.small} />
         </View>
+        {end}
         {children}
       </CompactLine>
     </CompactCard>

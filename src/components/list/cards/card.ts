@@ -43,3 +43,10 @@ export function amountOf(row: Row, layout: CardLayout, gap = ''): string | undef
   const value = row[layout.top?.[2] ?? ''];
   return value ? signOf(row, layout) + gap + thousands(value) : undefined;
 }
+
+/** Labelled values. What the reply lacks leaves no label behind. */
+export const linesOf = (row: Row, fields: readonly FieldEntry[]): string[] =>
+  fields.flatMap((entry) => {
+    const { name, key } = typeof entry === 'string' ? { name: '', key: entry } : entry;
+    return isEmpty(row[key]) ? [] : [`${name} ${textOf(row[key])}`.trimStart()];
+  });

@@ -27,8 +27,15 @@ export const Card = ({ onPress, holdsButtons = false, children }: CardProps) => 
 /** What is typed into the search box over the lists; titles mark it. */
 export const SearchTextContext = createContext<Held<string>>(hold(''));
 
+interface CardHeadProps {
+  title: string;
+  /** Shows a long title in several lines. */
+  whole?: boolean;
+  children?: ReactNode;
+}
+
 /** The title, and at the right the amount or what stands in its place. */
-export function CardHead({ title, children }: { title: string; children?: ReactNode }) {
+export function CardHead({ title, whole = false, children }: CardHeadProps) {
   const searched = useRead(use(SearchTextContext), (text) => text);
   return (
     <View style={styles.head}>
@@ -36,7 +43,7 @@ export function CardHead({ title, children }: { title: string; children?: ReactN
         text={title}
         keyword={searched}
         fontWeight="bold"
-        numberOfLines={1}
+        numberOfLines={whole ? undefined : 1}
         ellipsizeMode="tail"
       />
       {children}

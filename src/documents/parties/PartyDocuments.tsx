@@ -1,0 +1,105 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRead } from '@/components/held';
+import { BillListNewMx } from '@/components/list/cards/BillListNewMx';
+import { BillListNewRoot } from '@/components/list/cards/BillListNewRoot';
+import type { CardLayout, Row } from '@/components/list/cards/card';
+import { TabList, type CardProps } from '@/components/list/TabList';
+import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
+import { usePages } from '@/components/list/usePages';
+import { AppColor } from '@/components/ui/theme';
+import { ask, formOf } from '@/services/ask';
+import type { BillParams } from '@/services/billPages';
+import { openPage, usePageParams } from '@/services/navigation';
+import type { LineGroup } from '@/services/rows';
+import { t } from '@/services/translation';
+import type { PartyProps, RelatedDocuments } from './party';
+
+type Id = BillParams['BillID'];
+
+/** The documents of one customer or supplier, type by type. */
+export default function PartyDocuments({ party }: PartyProps) {
+  const { BillID } = usePageParams<BillParams>();
+  const position = useTabPosition();
+  const inFront = useRead(position, (value) => value);
+  const counts = useCounts(party.documents, BillID);
+  const documents = party.documents[inFront];
+  return (
+    <View style={styles.page}>
+      <TabStrip position={position} titles={party.documents.map(({ label }) => label)} counts={counts} />
+      {BillID !== undefined && (
+        <Documents key={`${documents.key} ${BillID}`} {...{ party, documents, BillID }} />
+      )}
+    </View>
+  );
+}
+
+/** How many documents of each type there are; 0 until the server has told. */
+function useCounts(types: readonly RelatedDocuments[], BillID: Id | undefined): number[] {
+  const [counted, setCounted] = useState<{ of?: Id; counts: Record<string, number> }>({ counts: {} });
+  useEffect(() => {
+    if (BillID === undefined) return;
+    let wanted = true;
+    for (const { id, key } of types) {
+      // The server counts for suppliers under the same name.
+      const query = { tabs: id, BillPage: 'CusList', id: BillID };
+      ask<Record<string, unknown>>('stock/select.ashx?action=Count', { query, body: formOf(), quiet: true })
+        .then((reply) => {
+          if (!wanted) return;
+          const count = Number(reply[id]) || 0;
+          setCounted((now) => ({
+            of: BillID,
+            counts: { ...(now.of === BillID && now.counts), [key]: count },
+          }));
+        })
+        .catch(() => undefined);
+    }
+    return () => {
+      wanted = false;
+    };
+  }, [types, BillID]);
+  return types.map(({ key }) => (counted.of === BillID && counted.counts[key]) || 0);
+}
+
+/** The server reckons these amounts in RMB, whatever the document's currency is. */
+const documentCard: CardLayout = {
+  top: ['PENO', 'PEDate', 'RMBAmount'],
+  titleElse: 'CompanyName',
+  currency: 'RMB',
+  fields: [{ name: '业务员:', key: 'OwnerID' }],
+};
+
+interface DocumentsProps extends PartyProps {
+  documents: RelatedDocuments;
+  BillID: Id;
+}
+
+function Documents({ party: { BillPage, side }, documents, BillID }: DocumentsProps) {
+  const { key, page, label, title = label, lineFields } = documents;
+  const request = useCallback(
+    (pageindex: number) =>
+      ask(`stock/select.ashx?action=Stock_${key}_${side}`, {
+        query: { para: BillID, BillPage, pageindex, pagesize: 20 },
+        body: formOf({ formData: '' }),
+      }),
+    [key, side, BillID, BillPage],
+  );
+  const pages = usePages(request);
+  const card = useMemo(
+    () =>
+      function RelatedCard({ row, layout }: CardProps<Row>) {
+        const open = () => openPage(page, { BillID: row.BillID as Id, title: t(title) });
+        if (!lineFields) return <BillListNewRoot {...{ row, layout }} onPress={open} />;
+        const group = { dataDan: row, dataMx: [row] } as unknown as LineGroup;
+        return <BillListNewMx {...{ group, layout }} onPress={open} />;
+      },
+    [page, title, lineFields],
+  );
+  const layout = useMemo(
+    () => (lineFields ? { top: ['PENO', '', 'Amount'], fields: lineFields } : documentCard),
+    [lineFields],
+  );
+  return <TabList {...{ pages, card, layout }} />;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: AppColor.MainGrey } });

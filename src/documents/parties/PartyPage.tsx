@@ -1,0 +1,23 @@
+import { BillTab } from '@/components/record/BillTab';
+import { openPage } from '@/services/navigation';
+import { BillTemplate } from '../page/BillTemplate';
+import type { PartyProps } from './party';
+
+/** One customer or supplier. */
+export default function PartyPage({ party }: PartyProps) {
+  return (
+    <BillTemplate
+      type={party}
+      tabs={['财务', '附件']}
+      foot={({ id: BillID }) => (
+        <BillTab
+          tab={party.entries.map(({ name, icon, page }) => ({
+            name,
+            icon,
+            handlerClick: () => openPage(page, { BillID }),
+          }))}
+        />
+      )}
+    />
+  );
+}

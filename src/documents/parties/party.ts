@@ -1,0 +1,97 @@
+import type { CardLayout, Row } from '@/components/list/cards/card';
+import type { Criteria, Criterion } from '@/components/list/criteria';
+import type { Drawer } from '@/components/list/filters/types';
+import { getParams } from '@/components/list/listRequest';
+import type { IconName } from '@/components/ui/Icon';
+import { ask } from '@/services/ask';
+import type { BillParams } from '@/services/billPages';
+import type { Fields } from '@/services/endpoints';
+import { textOf } from '@/services/format';
+import type { PageTaking } from '@/services/navigation';
+import type { PageLayout } from '../engine/types';
+
+/** What the page of a customer or a supplier leads to. */
+interface Entry {
+  name: string;
+  icon: IconName;
+  page: PageTaking<Pick<BillParams, 'BillID'>>;
+}
+
+/** Documents of one type that belong to a party. */
+export interface RelatedDocuments {
+  /** The server's name for the list. */
+  key: string;
+  label: string;
+  /** The server's number for the count. */
+  id: number;
+  page: PageTaking<BillParams>;
+  /** Names the document's page, where the label doesn't. */
+  title?: string;
+  /** The list has one row for each line, which shows these fields. */
+  lineFields?: CardLayout['fields'];
+}
+
+export interface PartyDefinition<Key extends string = string> {
+  word: '客户' | '供应商';
+  BillPage: 'CusList' | 'SupList';
+  /** Begins the paths of its handlers: "cus/cus.ashx" and those beside it. */
+  handlers: 'cus/cus' | 'sup/sup';
+  list: {
+    drawerName: string;
+    create: PageTaking<undefined>;
+    page: PageTaking<BillParams>;
+    /** Labelled lines of a card. */
+    fields: CardLayout['fields'];
+  };
+  /** With their defaults, in the order in which they are sent. */
+  criteria: Readonly<Record<Key, Criterion>>;
+  drawer: Drawer<NoInfer<Key>>;
+  layout: PageLayout;
+  entries: readonly Entry[];
+  /** Ends the names of the lists of its documents. */
+  side: 'Cus' | 'Sup';
+  documents: readonly RelatedDocuments[];
+}
+
+const flat: readonly number[] = Array<number>(12).fill(0);
+
+/** Makes customers or suppliers of their definition. What both have in common, the pages beside this file show. */
+export function defineParty<Key extends string>(definition: PartyDefinition<Key>) {
+  const { handlers } = definition;
+
+  /** Gives each row of a page the curve of its last twelve months; a flat one where the server has none. */
+  async function withCurves(reply: { rows?: Row[]; total?: unknown }) {
+    const { rows } = reply;
+    if (!Array.isArray(rows) || !rows.length) return reply;
+    const BillID = rows.map((row) => textOf(row.BillID)).join(',');
+    const curves = await ask<Record<string, number[]>>(`${handlers}_data.ashx?action=Line_RMBAmount`, {
+      query: { BillID },
+    }).catch((): Record<string, number[] | undefined> => ({}));
+    return { ...reply, rows: rows.map((row) => ({ ...row, datasets: curves[textOf(row.BillID)] ?? flat })) };
+  }
+
+  return {
+    ...definition,
+    criteria: definition.criteria as Criteria,
+    drawer: definition.drawer as Drawer,
+    /** Serves the party before and after one. */
+    neighbours: `${handlers}.ashx`,
+    withCurves,
+    requests: {
+      /** A page of parties. A search adds its text to the query. */
+      list: (criteria: Criteria, pageindex: number, search: Fields = {}) =>
+        ask<{ total: number; rows: Row[] }>(`${handlers}.ashx?action=List`, {
+          query: { pageindex, ...search },
+          body: getParams(criteria),
+        }),
+      view: (id: BillParams['BillID']) => ask(`${handlers}.ashx?action=View_Comm`, { query: { id } }),
+    },
+  };
+}
+
+export type Party = ReturnType<typeof defineParty>;
+
+/** What a page that customers and suppliers share is given. */
+export interface PartyProps {
+  party: Party;
+}
