@@ -11,6 +11,7 @@ import {
   shadow,
   takes,
 } from '@/components/routes';
+import type { MiniTableConfig } from '@/components/figures/MiniTable';
 import { documentPage } from '@/documents/catalogue';
 
 import type { BillParams } from '@/services/billPages';
@@ -23,6 +24,9 @@ import type { SearchPageParams } from './search/SearchPage';
 import type { AddressListParams } from './pickers/NewAddressList';
 import type { StockInsertionParams } from './pickers/StockInsertion';
 import type { SelectCusParams } from './pickers/SelectUser';
+
+const trendReport = () => import('./statistics/trends/TrendReport');
+const tableDetail = () => import('@/components/figures/TableDetail');
 
 /** Pages that belong to no single area. Only this table loads screens of several areas. */
 export const OtherScreen = [
@@ -99,16 +103,22 @@ export const OtherScreen = [
   page('Share', '分享', () => import('./share/ShareBill'), noBackButton),
   page('SettingPage', '通用设置', () => import('./profile/SettingPage')),
   page('NetWordLogPage', '网络日志', () => import('./diagnostics/Network')),
-  page('TableDetail', '表格详情'),
-  page('TableDetail2', '表格详情'),
-  page('Week_Sales_Manager', '销售趋势', fullScreenSwipe),
-  page('Week_Sales_Select', '销售趋势选择', fullScreenSwipe),
-  page('Week_Buy_Manager', '采购趋势', fullScreenSwipe),
-  page('Week_Pay_Manager', '财务趋势', fullScreenSwipe),
-  page('Week_SalesDepartment_Manager', '销售部门趋势', fullScreenSwipe),
-  page('Week_BuyDepartment_Manager', '采购部门趋势', fullScreenSwipe),
-  page('Week_Platform_Manager', '平台趋势', fullScreenSwipe),
-  page('Week_Filiale_Manager', '分公司趋势', fullScreenSwipe),
+  page('TableDetail', '表格详情', tableDetail, takes<MiniTableConfig>()),
+  page('TableDetail2', '表格详情', tableDetail, takes<MiniTableConfig>()),
+  page('Week_Sales_Manager', '销售趋势', trendReport, fullScreenSwipe),
+  page(
+    'Week_Sales_Select',
+    '销售趋势选择',
+    () => import('./statistics/trends/ScopeSelect'),
+    takes<{ name: string }>(),
+    fullScreenSwipe,
+  ),
+  page('Week_Buy_Manager', '采购趋势', trendReport, fullScreenSwipe),
+  page('Week_Pay_Manager', '财务趋势', trendReport, fullScreenSwipe),
+  page('Week_SalesDepartment_Manager', '销售部门趋势', trendReport, fullScreenSwipe),
+  page('Week_BuyDepartment_Manager', '采购部门趋势', trendReport, fullScreenSwipe),
+  page('Week_Platform_Manager', '平台趋势', trendReport, fullScreenSwipe),
+  page('Week_Filiale_Manager', '分公司趋势', trendReport, fullScreenSwipe),
   page('ConfigBillCh', '自定义库存明细', () => import('./stock/StockOffer'), takes<BillParams>()),
   page('NewProduct', '新增产品', addForm),
   page('Backlog', '任务', noHeader),

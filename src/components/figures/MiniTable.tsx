@@ -1,0 +1,124 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  amountCell,
+  createTableColumn,
+  Table,
+  TableLabel,
+  useTable,
+  type Align,
+  type CellRenderer,
+  type TableColumn,
+} from '@/components/table';
+import { WordButton } from '@/components/ui/Press';
+import { edge } from '@/components/ui/theme';
+import { windowWidth } from '@/platform/windowWidth';
+import { formatAmount, textOf } from '@/services/format';
+import { openPage } from '@/services/navigation';
+import type { FigureRow } from './useFigures';
+
+export interface MiniColumn {
+  name: string;
+  key: string;
+  /** Its share of what room is left: 2 for the first column, 1 for the others. */
+  flex?: number;
+  /** In place of what its texts need. */
+  width?: number;
+  /** The first column begins at the left, the others end at the right. */
+  align?: Align;
+  /** In place of the value. */
+  cell?: CellRenderer;
+}
+
+export interface MiniTableConfig {
+  columns: readonly MiniColumn[];
+  rows: readonly FigureRow[];
+  /** Of the workbook that the whole table is exported to. */
+  fileName?: string;
+}
+
+const amounts = [
+  ...['金额', '利润', 'amount', 'profit', '销售额(万元)', '销售利润(万元)', '采购额(万元)', '收款金额(万元)'],
+  ...['收款利润(万元)', '库存金额(万元)', '库存量(万)', '采购金额(万元)'],
+];
+
+const isAmount = (key: string) => amounts.includes(key);
+
+/** About as wide as a text is drawn: Chinese letters are twice as wide as others. */
+const widthOf = (text: string) => [...text].reduce((sum, letter) => sum + (letter > '\u2e80' ? 14 : 8.2), 12);
+/** Longer names take a second line. */
+const widestName = 130;
+
+/** The columns as the table kit takes them: wide enough for their texts, and as wide as the room allows. */
+export function miniColumns({ columns, rows }: MiniTableConfig, room: number): TableColumn[] {
+  const needed = columns.map(({ name, key, width, cell }, place) => {
+    if (width) return width;
+    const texts = cell
+      ? []
+      : rows.map((row) => (isAmount(key) ? formatAmount(row[key] as string) : textOf(row[key])));
+    const widest = Math.max(...[name, ...texts].map(widthOf));
+    return Math.ceil(place === 0 ? Math.min(widest, widestName) : widest);
+  });
+  const shares = columns.map(({ flex, width }, place) => (width ? 0 : (flex ?? (place === 0 ? 2 : 1))));
+  const all = shares.reduce((sum, share) => sum + share, 0) || 1;
+  const left = Math.max(0, room - needed.reduce((sum, width) => sum + width, 0));
+  const cells = columns.flatMap(({ key, cell = isAmount(key) ? amountCell(key) : undefined }) =>
+    cell ? [[key, cell]] : [],
+  );
+  return createTableColumn(
+    columns.map(({ name, key, align }, place) => ({
+      name,
+      key,
+      width: needed[place] + Math.floor((left * shares[place]) / all),
+      show: true,
+      fixed: place === 0,
+      alignSelf: align ?? (place === 0 ? 'flex-start' : 'flex-end'),
+    })),
+    Object.fromEntries(cells),
+  );
+}
+
+/** Rows of the table kit are known by an `id`. */
+export const numbered = (rows: readonly FigureRow[]) => rows.map((row, place) => ({ ...row, id: place + 1 }));
+
+const folded = 10;
+
+interface MiniTableProps extends MiniTableConfig {
+  /** Shows the first ten rows, and the way to all of them. */
+  isFold?: boolean;
+}
+
+/** A small table under a chart or in a card. */
+export function MiniTable({ columns, rows, fileName, isFold = true }: MiniTableProps) {
+  const [room, setRoom] = useState(windowWidth - 2 * (edge.card + edge.inside));
+  const shown = useMemo(() => numbered(isFold ? rows.slice(0, folded) : rows), [rows, isFold]);
+  const table = useTable(
+    useMemo(() => miniColumns({ columns, rows: shown }, room), [columns, shown, room]),
+    shown,
+    { containerItemHeight: 40 },
+  );
+  return (
+    <View onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setRoom(layout.width)}>
+      <View role="table">
+        <TableLabel {...table} />
+        <Table {...table} />
+      </View>
+      {isFold && rows.length >= folded && (
+        <More handlerJump={() => openPage('TableDetail', { columns, rows, fileName })} />
+      )}
+    </View>
+  );
+}
+
+/** The way from the first rows of a ranking to all of them. */
+export const More = ({ handlerJump }: { handlerJump: () => void }) => (
+  <WordButton
+    title="查看更多"
+    tone="quiet"
+    icon="ion/chevron-forward"
+    onPress={handlerJump}
+    style={styles.more}
+  />
+);
+
+const styles = StyleSheet.create({ more: { alignSelf: 'center' } });

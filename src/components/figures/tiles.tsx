@@ -1,0 +1,111 @@
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Text, type TextProps } from '@/components/ui/Text';
+import { AppColor, radius, space } from '@/components/ui/theme';
+import { formatAmount, thousands } from '@/services/format';
+import { openStackPage, type PageKey } from '@/services/navigation';
+import { useUser } from '@/services/state';
+
+type Figure = number | string | null | undefined;
+
+/** How a figure has changed: up is red, down is green. */
+export const FormatPre = ({ value, ...props }: { value?: number } & TextProps) => (
+  <Text kind="note" tone={!value ? 'quiet' : value > 0 ? 'red' : 'green'} numberOfLines={1} {...props}>
+    {value === undefined ? '' : thousands(value)}
+  </Text>
+);
+
+/** An amount on one line. A long one is written smaller, and never cut. */
+function Amount({ value, ...props }: { value: Figure } & TextProps) {
+  const text = formatAmount(value);
+  const fontSize = text.length > 13 ? 11 : text.length > 11 ? 12 : 14;
+  return (
+    <Text strong numberOfLines={1} {...props} style={[styles.amount, { fontSize }]}>
+      {text}
+    </Text>
+  );
+}
+
+export interface FigureTile {
+  title: string;
+  The: Figure;
+  /** Of the period before. */
+  last: Figure;
+  diff: Figure;
+}
+
+/** A figure over that of the period before, and the difference. Three stand in a row. */
+export const HeaderChild = ({ item: { title, The, last, diff } }: { item: FigureTile }) => (
+  <View style={styles.tile}>
+    <Text kind="note" numberOfLines={1}>
+      {title}
+    </Text>
+    <Amount value={The} />
+    <Amount value={last} tone="quiet" />
+    <FormatPre value={Number(diff)} />
+  </View>
+);
+
+export interface DaPanTileItem {
+  /** As "今日出货". */
+  title: string;
+  money: Figure;
+  oldMoney: Figure;
+  /** The page that tells more about the figure. */
+  href: PageKey;
+}
+
+interface DaPanChildProps {
+  item: DaPanTileItem;
+  action: 'Day' | 'Week' | 'Month';
+}
+
+/** A figure of today, this week or this month. Four stand in a row. */
+export function DaPanChild({ item: { title, money, oldMoney, href }, action }: DaPanChildProps) {
+  const { role } = useUser();
+  const { width } = useWindowDimensions();
+  return (
+    <Pressable
+      role="button"
+      disabled={role !== 'admin'}
+      onPress={() => openStackPage({ name: href, params: { action } })}
+      style={({ pressed }) => [styles.live, { width: width / 4 }, pressed && styles.pressed]}
+    >
+      <View style={styles.line}>
+        {!title.includes('新客户') && <Text kind="note">￥</Text>}
+        <Amount value={money} />
+      </View>
+      <Text numberOfLines={1} style={styles.pill}>
+        {title}
+      </Text>
+      <View style={styles.line}>
+        <Text tone="quiet" style={styles.small}>
+          较上{title[1]}{' '}
+        </Text>
+        {oldMoney !== undefined && <FormatPre value={rounded(Number(oldMoney))} style={styles.small} />}
+        <Text tone="quiet" style={styles.small}>
+          {' '}
+          &gt;
+        </Text>
+      </View>
+    </Pressable>
+  );
+}
+
+/** Cents have no room beside a large change, and say nothing about it. */
+const rounded = (change: number) => (Math.abs(change) < 1e5 ? change : Math.round(change));
+
+const styles = StyleSheet.create({
+  small: { flexShrink: 0, fontSize: 10 },
+  amount: { lineHeight: 22 },
+  tile: { width: '30%', alignItems: 'center', marginTop: space.sm },
+  live: { height: 80, alignItems: 'center', justifyContent: 'space-evenly', marginVertical: 7 },
+  line: { flexDirection: 'row', alignItems: 'baseline', maxWidth: '100%' },
+  pill: {
+    width: '100%',
+    paddingVertical: 2,
+    borderRadius: radius.pill,
+    textAlign: 'center',
+    backgroundColor: AppColor.MainGrey,
+  },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,59 @@
+import { createContext, use, useCallback, useEffect, useState } from 'react';
+import { ask, type Call } from '@/services/ask';
+import { useNewest } from '../useNewest';
+
+export interface Figures<Content> {
+  /** Absent until it has arrived. What has arrived stays when reading it anew fails. */
+  content?: Content;
+  /** The latest reading has failed. */
+  failed: boolean;
+  reload: () => Promise<void>;
+}
+
+/** How everything on a page is read anew. */
+export const Reloads = createContext<Set<() => Promise<void>> | null>(null);
+
+/** What a block of figures shows. Another `request` is sent at once: keep it the same as long as it asks for the same. */
+export function useFigures<Content>(request: () => Promise<Content>): Figures<Content> {
+  const newest = useNewest();
+  const [state, setState] = useState<{ of?: typeof request; content?: Content; failed: boolean }>({
+    failed: false,
+  });
+  const read = useCallback(
+    () =>
+      newest(
+        request,
+        (content) => setState({ of: request, content, failed: false }),
+        // What another request has brought would stand for this one's.
+        () =>
+          setState((now) => ({
+            of: request,
+            failed: true,
+            content: now.of === request ? now.content : undefined,
+          })),
+      ),
+    [newest, request],
+  );
+  useEffect(() => void read(), [read]);
+
+  const reload = useCallback(() => {
+    setState((now) => ({ ...now, failed: false }));
+    return read();
+  }, [read]);
+  const reloads = use(Reloads);
+  useEffect(() => {
+    reloads?.add(reload);
+    return () => void reloads?.delete(reload);
+  }, [reloads, reload]);
+  return { content: state.content, failed: state.failed, reload };
+}
+
+export type FigureRow = Readonly<Record<string, unknown>>;
+
+/** The rows of a reply: the reply itself, or its `rows`. An answer without any list has failed. */
+export async function askForRows(path: string, call?: Call): Promise<FigureRow[]> {
+  const reply = await ask<{ rows: unknown }>(path, call);
+  const rows = Array.isArray(reply) ? reply : reply.rows;
+  if (!Array.isArray(rows)) throw new Error('The answer has no rows.');
+  return rows;
+}

@@ -1,0 +1,120 @@
+import { useCallback, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { HeaderChild } from '@/components/figures/tiles';
+import { useFigures, type FigureRow } from '@/components/figures/useFigures';
+import { Card } from '@/components/ui/Card';
+import { Divider } from '@/components/ui/Divider';
+import { Icon } from '@/components/ui/Icon';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, finger, space } from '@/components/ui/theme';
+import { GetWeeklyDate, type TrendPeriod } from './periods';
+import type { MetricRows, TrendReport } from './reports';
+import { requestFigures } from './requests';
+
+interface PeriodFiguresProps {
+  source: TrendReport['source'];
+  metrics: MetricRows;
+  period: TrendPeriod;
+}
+
+const none: FigureRow = {};
+
+/** All figures of a period beside those of the one before, and the way to earlier periods. */
+export function PeriodFigures({ source, metrics, period }: PeriodFiguresProps) {
+  const [back, setBack] = useState(0);
+  const { Name, Date } = GetWeeklyDate(period, back);
+  const { action } = period;
+  const request = useCallback(
+    async () => (source ? requestFigures(metrics, { Page: source, Action: action, Date }) : none),
+    [source, metrics, action, Date],
+  );
+  const { content = none } = useFigures(request);
+  return (
+    <Card style={styles.card}>
+      <TrendPeriodHeader unit={period.unit} name={Name} back={back} onChange={setBack} />
+      <HeaderTop metrics={metrics} figures={content} />
+    </Card>
+  );
+}
+
+interface TrendPeriodHeaderProps {
+  unit: string;
+  name: string;
+  /** How many periods lie between this one and now. */
+  back: number;
+  onChange: (back: number) => void;
+}
+
+const TrendPeriodHeader = ({ unit, name, back, onChange }: TrendPeriodHeaderProps) => (
+  <View style={styles.header}>
+    <Pressable role="button" onPress={() => onChange(back + 1)} style={[styles.step, styles.before]}>
+      <Icon name="ion/chevron-back" size={14} color={AppColor.ColorGrey} />
+      <Text kind="note" tone="plain">
+        上一{unit}
+      </Text>
+    </Pressable>
+    <View style={styles.period}>
+      <Text kind="title" numberOfLines={1}>
+        {name}
+      </Text>
+      <Text kind="note">本{unit}实时数据</Text>
+    </View>
+    <Pressable
+      role="button"
+      disabled={back === 0}
+      onPress={() => onChange(back - 1)}
+      style={[styles.step, styles.after]}
+    >
+      <Text kind="note" tone={back === 0 ? 'hint' : 'plain'}>
+        下一{unit}
+      </Text>
+      <Icon name="ion/chevron-forward" size={14} color={AppColor.ColorGrey} />
+    </Pressable>
+  </View>
+);
+
+const HeaderTop = ({ metrics, figures }: { metrics: MetricRows; figures: FigureRow }) =>
+  metrics.map((row, place) => (
+    <View key={place}>
+      {place > 0 && <Divider />}
+      <View style={styles.tiles}>
+        {row.map(({ name, key = '' }) => {
+          const figure = (field: string) => (figures[field] ?? 0) as string | number;
+          return (
+            <HeaderChild
+              key={name}
+              item={{
+                title: name,
+                The: figure(key),
+                last: figure(`${key}_Pre`),
+                diff: figure(`${key}_Change`),
+              }}
+            />
+          );
+        })}
+      </View>
+    </View>
+  ));
+
+const styles = StyleSheet.create({
+  card: { paddingTop: 0 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: -edge.inside,
+    paddingVertical: space.lg,
+  },
+  step: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    minHeight: finger,
+    paddingHorizontal: space.sm,
+    backgroundColor: AppColor.MainGrey,
+  },
+  before: { borderTopRightRadius: finger / 2, borderBottomRightRadius: finger / 2 },
+  after: { borderTopLeftRadius: finger / 2, borderBottomLeftRadius: finger / 2 },
+  period: { flex: 1, alignItems: 'center', gap: space.xs },
+  tiles: { flexDirection: 'row', justifyContent: 'space-between', paddingBottom: space.sm },
+});
