@@ -21,6 +21,7 @@ import type { HelpParams } from './help/HelpDetails';
 import type { FilePageParams } from './pickers/FilePage';
 import type { AddressParams } from './pickers/NewAddressItem';
 import type { SearchPageParams } from './search/SearchPage';
+import type { IMPageParams } from './messages/IMPage';
 import type { AddressListParams } from './pickers/NewAddressList';
 import type { StockInsertionParams } from './pickers/StockInsertion';
 import type { SelectCusParams } from './pickers/SelectUser';
@@ -31,9 +32,9 @@ const tableDetail = () => import('@/components/figures/TableDetail');
 /** Pages that belong to no single area. Only this table loads screens of several areas. */
 export const OtherScreen = [
   page('CustomWorkerBench', '自定义工作台', () => import('./home/CustomWorkerBench'), shadow),
-  page('MessagePage', '', { name: '消息页面' }, shadow),
-  page('SystemMessage', '系统通知', shadow),
-  page('IMPage', '', { name: 'IM页面' }, shadow),
+  page('MessagePage', '', () => import('./messages/MessagePage'), { name: '消息页面' }, shadow),
+  page('SystemMessage', '系统通知', () => import('./messages/SystemMessage'), shadow),
+  page('IMPage', '', () => import('./messages/IMPage'), takes<IMPageParams>(), { name: 'IM页面' }, shadow),
   page(
     'NewAddressList',
     '地址列表',

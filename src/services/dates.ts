@@ -44,6 +44,21 @@ export const onGetFormatDate = (time?: Time): string =>
     other: 'YYYY/MM/DD',
   });
 
+/** The time of a message, as short as it can be understood. Weeks begin on Monday. */
+export function formatWechatMessageTime(time?: Time): string {
+  const moment = read(time);
+  const today = dayjs().startOf('day');
+  const monday = today.subtract((today.day() + 6) % 7, 'day');
+  const inThisWeek = !moment.isBefore(monday) && moment.isBefore(monday.add(7, 'day'));
+  const day = `[周${'日一二三四五六'[moment.day()]}]`;
+  return formatRelative(time, {
+    today: 'HH:mm',
+    yesterday: '[昨天]',
+    thisYear: inThisWeek ? day : 'MM月DD日',
+    other: inThisWeek ? day : 'YYYY/MM/DD',
+  });
+}
+
 export const getCurrentYear = () => dayjs().year();
 export const getCurrentMonth = () => dayjs().month() + 1;
 export const getCurrentDay = () => dayjs().date();

@@ -1,7 +1,7 @@
 import { getBadge, setBadge } from '@/platform/notifications';
 import type { Envelope } from '@/platform/pubsub';
 import type { PushEvent } from '@/platform/push';
-import { getShenHeCount } from './approvalCounts';
+import { getShenHeCount, isIMTypeReception } from './approvalCounts';
 import { approvalOf } from './approvalTypes';
 import { GetList_ShenHe, onSubscribe } from './channel';
 import { AppLogo } from './constants';
@@ -56,6 +56,19 @@ async function showNotice({ content }: Envelope): Promise<void> {
   if (notice.data.Type !== 'ShenHe') return;
   setShenHeList().catch(() => undefined);
   showPendingApprovals();
+}
+
+/** Tells of an approval that a colleague presses for. The other messages are none of its business. */
+export function showPing({ content }: Envelope): void {
+  const { TypeIM, ShenHe_State, username } = parse(content);
+  if (!isIMTypeReception(String(TypeIM))) return;
+  if (String(ShenHe_State) === '1') setShenHeList().catch(() => undefined);
+  schedulePushNotification({
+    title: textOf(username),
+    body: '您有一条新的审核消息，请注意查看。',
+    androidSetting: { largeIcon: AppLogo },
+  });
+  getShenHeCount((sum) => store.dispatch(setHomeImCount(sum)));
 }
 
 /** Shows how many approvals wait, on the app's icon and on the home header. */

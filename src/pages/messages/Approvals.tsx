@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
+import { useRecord } from '@/components/record/useRecord';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { space } from '@/components/ui/theme';
+import { useWritten } from '@/components/useWritten';
+import { onSubscribe } from '@/services/channel';
+import { ApiNext } from '@/services/endpoints';
+import { getShenHeList, setShenHeList } from '@/services/notices';
+import { recordsOf } from '@/services/rows';
+import { useUser } from '@/services/state';
+import { DocumentCard, type DocumentMessage } from './cards';
+
+/** What the user is asked to approve. What was fetched last stands in while the server can't be reached. */
+const messages = async () =>
+  recordsOf(await setShenHeList().catch(getShenHeList)) as unknown as DocumentMessage[];
+
+export function Approvals() {
+  const { app_channel } = useUser();
+  const { content, failed, reload } = useRecord('all', messages);
+  useWritten(ApiNext.SH_ShenQingPast, () => void reload());
+  const hear = useEffectEvent(() => void reload());
+  useEffect(
+    () => onSubscribe({ channel: app_channel, MessageCallback: hear, SuccessCallback: () => undefined }),
+    [app_channel],
+  );
+  return (
+    <FlatList
+      data={content}
+      keyExtractor={({ id }, index) => String(id ?? index)}
+      renderItem={({ item }) => <DocumentCard {...item} />}
+      refreshControl={<PullRefreshHeader onRefresh={() => void reload()} />}
+      contentContainerStyle={styles.list}
+      ListEmptyComponent={
+        <LoadingPlaceholder isEmpty={!!content} onRetry={failed ? () => void reload() : undefined} />
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ list: { flexGrow: 1, paddingBottom: space.xl } });

@@ -1,0 +1,100 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomScrollView } from '@/components/list/CustomScrollView';
+import { useRecord } from '@/components/record/useRecord';
+import { ListMenu } from '@/components/ui/Card';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { Text } from '@/components/ui/Text';
+import { edge, space } from '@/components/ui/theme';
+import { GetImList, type Contact } from '@/services/channel';
+import { formatWechatMessageTime } from '@/services/dates';
+import { openPage } from '@/services/navigation';
+import { recordsOf } from '@/services/rows';
+import { Avatar, type Sender } from './Avatar';
+import { readConversations, type Message } from './conversations';
+
+const contactsOf = async () => recordsOf(await GetImList()) as unknown as Contact[];
+
+/** The user's conversations. */
+export default function MessagePage() {
+  const navigation = useNavigation();
+  useLayoutEffect(() => navigation.setOptions({ title: '消息' }), [navigation]);
+  const { content: contacts, failed, reload } = useRecord('all', contactsOf);
+  const [kept, setKept] = useState<Record<string, Message[]>>({});
+  useFocusEffect(useCallback(() => void readConversations().then(setKept), []));
+
+  const talk = (username: string, id: string) => () => openPage('IMPage', { username, id });
+  return (
+    <CustomScrollView getDatas={() => void reload()}>
+      <ListMenu>
+        <PersonMessage sender="approvals" name="审核审批" onPress={talk('审核审批', 'sys.shenhe')} />
+        <PersonMessage sender="pickUps" name="拿货通知" />
+      </ListMenu>
+      {contacts ? (
+        contacts.length > 0 && (
+          <ListMenu>
+            {contacts.map(({ Name, channel }) => (
+              <PersonMessage
+                key={channel}
+                sender="colleague"
+                name={Name}
+                last={kept[channel]?.at(-1)}
+                onPress={talk(Name, channel)}
+              />
+            ))}
+          </ListMenu>
+        )
+      ) : (
+        <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
+      )}
+      <View style={styles.end} />
+    </CustomScrollView>
+  );
+}
+
+interface PersonMessageProps {
+  sender: Sender;
+  name: string;
+  last?: Message;
+  onPress?: () => void;
+}
+
+const PersonMessage = ({ sender, name, last, onPress }: PersonMessageProps) => (
+  <Pressable
+    accessibilityRole={onPress && 'button'}
+    disabled={!onPress}
+    onPress={onPress}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+  >
+    <Avatar sender={sender} />
+    <View style={styles.texts}>
+      <View style={styles.line}>
+        <Text kind="title" numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        {last && <Text kind="note">{formatWechatMessageTime(last.time)}</Text>}
+      </View>
+      {last && (
+        <Text kind="label" numberOfLines={1}>
+          {last.content}
+        </Text>
+      )}
+    </View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: edge.inside,
+    minHeight: 60,
+    paddingVertical: space.sm,
+  },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  name: { flex: 1 },
+  end: { height: space.xl },
+});

@@ -1,0 +1,125 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Btn } from '@/components/ui/Btn';
+import { Divider } from '@/components/ui/Divider';
+import { Tag } from '@/components/ui/Tag';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, radius, space } from '@/components/ui/theme';
+import { approvalOf } from '@/services/approvalTypes';
+import type { BillParams } from '@/services/billPages';
+import { formatTime, type Time } from '@/services/dates';
+import { textOf } from '@/services/format';
+import { openPage } from '@/services/navigation';
+import type { BillRecord } from '@/services/rows';
+import { Avatar, type Sender } from './Avatar';
+
+interface BubbleProps {
+  time: Time;
+  sender: Sender;
+  mine?: boolean;
+  children: ReactNode;
+}
+
+/** When somebody has said something, and beside the picture what it was. */
+const Bubble = ({ time, sender, mine = false, children }: BubbleProps) => (
+  <View style={styles.message}>
+    <Text kind="note" style={styles.time}>
+      {formatTime(time, 'MM-DD HH:mm')}
+    </Text>
+    <View style={[styles.row, mine && styles.mine]}>
+      <Avatar sender={sender} />
+      <View style={[styles.body, mine && styles.own]}>{children}</View>
+    </View>
+  </View>
+);
+
+interface IMChatProps extends Omit<BubbleProps, 'children' | 'sender'> {
+  content: string;
+  /** Says who writes, where that isn't the colleague. */
+  username?: string;
+}
+
+export const IMChat = ({ content, username, ...bubble }: IMChatProps) => (
+  <Bubble sender="colleague" {...bubble}>
+    {username && <Text kind="note">{username}</Text>}
+    <Text selectable>{content}</Text>
+  </Bubble>
+);
+
+const stamps = {
+  pass: { text: '已通过', tone: 'green' },
+  unpass: { text: '未通过', tone: 'red' },
+  pending: { text: '待审核', tone: 'orange' },
+} as const;
+
+/** A document that somebody sends on, or wants to have approved. */
+export interface DocumentMessage {
+  id?: string | number;
+  type: string;
+  time: Time;
+  content: {
+    title?: string;
+    /** Who asks, or sends it on. */
+    subTitle?: string;
+    /** Labels by the document's fields, in their order, and their values. */
+    transformBillKey?: Record<string, string>;
+    billValue?: BillRecord;
+    BillID?: BillParams['BillID'];
+    BillPage?: string;
+    reviewType?: string;
+  };
+}
+
+/** "review" asks for an approval and leads to it; "bill" only shows a document. */
+export function DocumentCard({ type, time, content }: DocumentMessage) {
+  const { title, subTitle, transformBillKey = {}, billValue = {}, BillID, BillPage, reviewType } = content;
+  const review = type === 'review';
+  const stamp = review ? stamps[reviewType as keyof typeof stamps] : undefined;
+  const approval = review ? approvalOf(textOf(BillPage)) : undefined;
+  return (
+    <Bubble time={time} sender="approvals">
+      <View style={styles.title}>
+        <Text strong style={styles.name}>
+          {title}
+        </Text>
+        {stamp && <Tag {...stamp} />}
+      </View>
+      <Divider />
+      <Text kind="note" strong>
+        {review ? '申请人' : '转发人'}
+      </Text>
+      <Text>{subTitle || '审核审批'}</Text>
+      <Text kind="note" strong>
+        {review ? '审批事项' : '单据事项'}
+      </Text>
+      {Object.entries(transformBillKey).map(([key, label]) => (
+        <Text key={key}>{`${label}: ${textOf(billValue[key])}`}</Text>
+      ))}
+      {approval && BillID !== undefined && (
+        <Btn
+          quiet
+          title="查看详情"
+          onPress={() => openPage('ShenHePageDetailViewBill', { BillID, BillPath: approval.BillPage, title })}
+        />
+      )}
+    </Bubble>
+  );
+}
+
+const styles = StyleSheet.create({
+  message: { gap: space.xs, paddingHorizontal: edge.card, paddingTop: edge.inside },
+  time: { textAlign: 'center' },
+  row: { flexDirection: 'row', gap: space.sm },
+  mine: { flexDirection: 'row-reverse' },
+  body: {
+    flexShrink: 1,
+    gap: space.xs,
+    maxWidth: '75%',
+    padding: space.md,
+    borderRadius: radius.lg,
+    backgroundColor: AppColor.ColorW,
+  },
+  own: { backgroundColor: AppColor.MianColor2 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,68 @@
+import type { Envelope } from '@/platform/pubsub';
+import { textOf } from '@/services/format';
+import { store } from '@/services/state';
+import { readItem, setItem_Ls } from '@/services/storage';
+
+export interface Message {
+  /** The sender's name. */
+  username: string;
+  content: string;
+  /** In milliseconds. */
+  time: number;
+  mine?: true;
+}
+
+/** The id at the end of a user's channel. */
+export const userOf = (channel: string): string => channel.split('_')[1] ?? '';
+
+/** What has arrived on the own channel, and from which colleague. Approval messages and what isn't JSON bring nothing. */
+export function readMessage({ content, time }: Envelope): { from: string; message: Message } | undefined {
+  try {
+    const {
+      id,
+      Type,
+      TypeIM,
+      getmsg,
+      username,
+      content: text,
+    } = JSON.parse(content) as Record<string, unknown>;
+    if (String(TypeIM) === '1' || (Type === 'Msg' && getmsg !== 'undefined')) return undefined;
+    const isChat = String(TypeIM) === '0' || String(Type) === '1';
+    return {
+      from: isChat ? textOf(id) : '',
+      message: { username: textOf(username), content: textOf(text), time },
+    };
+  } catch {
+    return undefined;
+  }
+}
+
+const keyOf = ({ username, time, content }: Message) => `${username} ${time} ${content}`;
+const most = 200;
+
+/** Each message once, the newest last. */
+export const merged = (...lists: readonly Message[][]): Message[] =>
+  [...new Map(lists.flat().map((message) => [keyOf(message), message])).values()]
+    .sort((one, other) => one.time - other.time)
+    .slice(-most);
+
+type Conversations = Record<string, Message[]>;
+
+const key = () => `IMMessages_${store.getState().login.app_userid}`;
+
+/** By the colleagues' channels. The service remembers little, and nothing of what the user has sent. */
+export const readConversations = async (): Promise<Conversations> =>
+  (await readItem<Conversations>(key())) ?? {};
+
+let writing = Promise.resolve();
+
+/** Adds messages to what is kept, one change after the other. */
+export function keepMessages(channel: string, messages: Message[]): Promise<void> {
+  writing = writing.then(async () => {
+    const kept = await readConversations();
+    await setItem_Ls(key(), { ...kept, [channel]: merged(kept[channel] ?? [], messages) }).catch(
+      () => undefined,
+    );
+  });
+  return writing;
+}

@@ -1,0 +1,40 @@
+import { staffByNumber } from '../sandbox/sessions';
+import { expect, test } from './harness';
+import { sessionOf } from './session';
+
+test.use({ role: 'admin' });
+
+test('two colleagues talk, and nobody else hears it', async ({ page, browser, sandbox }) => {
+  const partner = staffByNumber('bus')!;
+  const other = await browser.newContext({
+    baseURL: sandbox.address,
+    storageState: await sessionOf(sandbox.address, 'bus'),
+  });
+  const theirs = await other.newPage();
+  const say = async (where: typeof page, text: string) => {
+    await where.getByPlaceholder('请输入关键词').fill(text);
+    await where.getByText('发送', { exact: true }).tap();
+  };
+
+  await page.goto('/MessagePage');
+  await page.getByRole('button', { name: partner.name }).tap();
+  await say(page, '样品到了吗？');
+  await expect(page.getByText('样品到了吗？')).toBeVisible();
+
+  await theirs.goto('/MessagePage');
+  await theirs.getByRole('button', { name: staffByNumber('admin')!.name }).click();
+  await expect(theirs.getByText('样品到了吗？')).toBeVisible();
+  await theirs.getByPlaceholder('请输入关键词').fill('今天到的');
+  await theirs.getByPlaceholder('请输入关键词').press('Enter');
+  await expect(page.getByText('今天到的')).toBeVisible();
+
+  // What was sent stays on the phone; another conversation knows nothing of it.
+  await page.reload();
+  await expect(page.getByText('样品到了吗？')).toBeVisible();
+  await page.goto('/MessagePage');
+  await expect(page.getByText('今天到的')).toBeVisible();
+  await page.getByRole('button', { name: staffByNumber('pur')!.name }).tap();
+  await expect(page.getByPlaceholder('请输入关键词')).toBeVisible();
+  await expect(page.getByText('今天到的').filter({ visible: true })).toHaveCount(0);
+  await other.close();
+});
