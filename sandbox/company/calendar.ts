@@ -32,4 +32,11 @@ export function dateCode(date: string) {
   return date.slice(2, 4) + String(week).padStart(2, '0');
 }
 
+/** "1天2小时3分钟" */
+export function duration(from: string, to: string) {
+  const minutes = dayjs(to).diff(from, 'minute');
+  const parts = [Math.floor(minutes / 1440), Math.floor(minutes / 60) % 24, minutes % 60];
+  return parts.map((part, index) => (part ? part + ['天', '小时', '分钟'][index] : '')).join('');
+}
+
 export type Calendar = ReturnType<typeof calendar>;

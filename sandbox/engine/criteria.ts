@@ -37,6 +37,7 @@ const tests: Record<string, Criterion> = {
   KuaiDiBillNO: ({ head }, number) => holds(head.KuaiDiBillNO, number),
   HeHuoRen: ({ head }, name) => head.HeHuoRen === name,
   HeHuo: ({ lines }, name) => lines.some((line) => line.HeHuo === name),
+  Address: ({ head }, text) => holds(head.Address, text),
   StartBillDate: ({ head }, date) => head.PEDate >= date,
   EndBillDate: ({ head }, date) => head.PEDate <= date,
   StartPayMoneyDate: ({ head }, date) => head.PayMoneyDate >= date,

@@ -47,6 +47,7 @@ export function headOf(party: Party, lines: Fields[], written: string, random: R
     OwnerID: party.owner.name,
     OwnerID_text: party.owner.name,
     UserName: maker.name,
+    UserId: maker.name,
     UserId_text: maker.name,
     GenDanID_text: maker.name,
     CurrencyID: party.currency,

@@ -263,7 +263,8 @@ export class Office {
     });
   }
 
-  private moment() {
+  /** "YYYY-MM-DD HH:mm:ss" */
+  moment() {
     const seconds = Math.floor((9 + 9 * (this.now % 1)) * 3600);
     const clock = [seconds / 3600, (seconds / 60) % 60, seconds % 60];
     return `${this.calendar.date(this.day)} ${clock.map((part) => String(Math.floor(part)).padStart(2, '0')).join(':')}`;

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { duration } from '../company/calendar';
 import { documentTypes } from '../engine/catalogue';
 import { billOf } from '../engine/company';
 import type { Handler, Handlers } from '../engine/server';
@@ -23,12 +23,6 @@ const related = ({ page, id, head }: Bill) => ({
   BillPage: page,
   BillID: id,
 });
-
-function duration(from: string, to: string) {
-  const minutes = dayjs(to).diff(from, 'minute');
-  const parts = [Math.floor(minutes / 1440), Math.floor(minutes / 60) % 24, minutes % 60];
-  return parts.map((part, index) => (part ? part + ['天', '小时', '分钟'][index] : '')).join('');
-}
 
 /** The deal's documents as steps, each with the time since the one before. */
 const steps = ({ deal }: Bill) =>

@@ -8,11 +8,4 @@ export const handlers: Handlers = {
     return [quotation.head, { rows: quotation.lines }];
   },
   'buy/rukutz.ashx?action=Address': (call) => ({ Address: billOf(call, 'RuKuTZ')?.party.address ?? '' }),
-  /** Whoever scans the goods has them. */
-  'buy/rukutz.ashx?action=ScanCodeBill'(call) {
-    const notice = billOf(call, 'RuKuTZ');
-    if (!notice) throw new Error('入库通知单不存在');
-    notice.states.add('collected');
-    return { Msg: '扫码成功' };
-  },
 };

@@ -49,7 +49,7 @@ const goodsReceipts: CentreTab = {
 const deliveries: CentreTab = {
   title: '送货中',
   icons: ['material/shopping', 'material/shopping-outline'],
-  Screen: lazyPage(() => import('@/pages/logistics/DeliveryAndReceipt')),
+  Screen: lazyPage(() => import('@/pages/logistics/steps/deliveries')),
 };
 
 const dashboard: HomePage = {

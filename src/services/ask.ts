@@ -79,28 +79,38 @@ export function showFailure(reason: unknown, failure: string): void {
 const underWay = new Set<string>();
 
 /**
- * Changes something on the ERP server. Gives nothing when that has failed, which the user then reads in the server's own
- * words, and when the same change is still under way: a second tap waits for the first.
+ * Changes something on the ERP server. Rejects when that has failed, for pages that say so in their own way; gives
+ * nothing when the same change is still under way: a second tap waits for the first.
  */
-export async function write<Reply = unknown>(
+export async function change<Reply = unknown>(
   path: string,
   { refusal = refusalIn, ...call }: Change<Reply> = {},
-  failure = '操作失败，请重试',
 ): Promise<Answer<Reply> | undefined> {
   const { query, body } = call;
-  const change = JSON.stringify([path, query, body instanceof FormData ? contentOf(body) : body]);
-  if (underWay.has(change)) return undefined;
-  underWay.add(change);
+  const sent = JSON.stringify([path, query, body instanceof FormData ? contentOf(body) : body]);
+  if (underWay.has(sent)) return undefined;
+  underWay.add(sent);
   try {
     const reply = await ask<Reply>(path, call);
     const reason = refusal(reply);
     if (reason !== undefined) throw reason;
     AppEvents.emit('Written', path);
     return reply;
+  } finally {
+    underWay.delete(sent);
+  }
+}
+
+/** The same for everybody else: after a failure, which gives nothing either, the user reads the server's own words. */
+export async function write<Reply = unknown>(
+  path: string,
+  call?: Change<Reply>,
+  failure = '操作失败，请重试',
+): Promise<Answer<Reply> | undefined> {
+  try {
+    return await change(path, call);
   } catch (reason) {
     showFailure(reason, failure);
     return undefined;
-  } finally {
-    underWay.delete(change);
   }
 }

@@ -80,6 +80,7 @@ export const supplierBusinesses = optionsOf(GetSupMainDealSelect, 'Name');
 /** Where customers and suppliers have come from. */
 export const partySources = optionsOf(GetCusVenSourceSelect, 'Name');
 export const countries = optionsOf(GetCountrySelect, 'Name');
+export const deliveryMethods = optionsOf(GetDeliveryMethod, 'Name');
 export const expenseTypes = optionsOf(GetZhiChuLBSelect, 'Name');
 export const incomeTypes = optionsOf(GetShouRuLBSelect, 'Name');
 /** Who pays what was applied for. */

@@ -57,7 +57,7 @@ function apply(office: Office, order: ToldBill) {
     party: order.party,
     after: order,
     lines,
-    head: { VenPONO: order.head.VenPONO },
+    head: { VenPONO: order.head.VenPONO, ShipTo_Address: order.party.address },
     sender,
   });
 }

@@ -75,6 +75,7 @@ export const story: Story = {
           HasLockQty: 0,
         }).head;
       item.lines.Stock = row;
+      line.StockID = row.id;
       row.StockQty = Number(row.StockQty) + quantity;
       if (isOrdered) row.HasLockQty = row.StockQty;
       reckon(row);

@@ -120,4 +120,5 @@ export const lineFields = {
   InvoiceQty: '开票数量',
   InvoiceQty_Real: '实际开票数量',
   InvoiceAmount: '开票税额【只读】',
+  CaiGouDDItem: '采购序号',
 } as const;

@@ -40,8 +40,9 @@ export function useLineTable({
         .toLowerCase()
         .includes(wanted),
     );
-    return summed && found.length ? [...found, { Amount: totalOf(lines) }] : found;
-  }, [lines, summed, searchText]);
+    const hasAmounts = columns.some(({ key }) => key === 'Amount');
+    return summed && hasAmounts && found.length ? [...found, { Amount: totalOf(lines) }] : found;
+  }, [columns, lines, summed, searchText]);
 
   const layout = useMemo(() => {
     const iconsOf = (line: BillRecord) =>

@@ -8,16 +8,25 @@ interface BillListNewRootProps {
   onPress?: () => void;
   /** In place of the amount; null leaves it out. */
   right?: ReactNode;
+  /** `right` can be pressed by itself. */
+  holdsButtons?: boolean;
   /** At the foot, beside the fields: a button, for instance. */
   children?: ReactNode;
 }
 
 /** The card of one document. */
-export function BillListNewRoot({ row, layout, onPress, right, children }: BillListNewRootProps) {
+export function BillListNewRoot({
+  row,
+  layout,
+  onPress,
+  right,
+  children,
+  holdsButtons = !!children,
+}: BillListNewRootProps) {
   const { fields = [] } = layout;
   const date = dateOf(row, layout);
   return (
-    <Card onPress={onPress} holdsButtons={!!children}>
+    <Card onPress={onPress} holdsButtons={holdsButtons}>
       <CardHead title={titleOf(row, layout)}>
         {right === undefined ? <CardAmount>{amountOf(row, layout)}</CardAmount> : right}
       </CardHead>

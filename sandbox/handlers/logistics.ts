@@ -1,0 +1,124 @@
+import { now } from '../company/calendar';
+import { reach, type Step } from '../documents/logistics';
+import { billOf } from '../engine/company';
+import { found, page } from '../engine/lists';
+import type { Call, Handler, Handlers } from '../engine/server';
+import type { Bill } from '../engine/types';
+
+const cameAt = ({ head }: Bill) => String(head.StepTime ?? head.CreateTime);
+
+/** What has come last stands first. Nobody moves what was refused. */
+const at =
+  (type: string, of: (bill: Bill) => boolean): Handler =>
+  (call) =>
+    page(
+      found(type, { of: (bill) => !bill.states.has('refused') && of(bill) }, call).sort((one, other) =>
+        cameAt(other.bill).localeCompare(cameAt(one.bill)),
+      ),
+      call.query,
+      ({ bill }) => ({ ...bill.head, CreateTime: cameAt(bill), PartNo: bill.lines[0].PartNo }),
+    );
+
+/** The tab says by itself whether the goods have been fetched. */
+const fetched =
+  (of: (bill: Bill) => boolean): Handler =>
+  (call) => {
+    const { 'searchData[nahuo]': _, 'searchData[nonahuo]': __, ...fields } = call.fields;
+    return at('RuKuTZ', of)({ ...call, fields });
+  };
+
+/** "page;id", or the id alone behind ";". */
+function scanned({ fields: { Code = '' }, server: { company } }: Call): Bill {
+  const bill = company.get(Code.split(';')[1] ?? '');
+  if (!bill) throw new Error('单据不存在');
+  return bill;
+}
+
+/** The code of an order or an application stands for the newest shipment that has come of it. */
+function shipmentOf(bill: Bill): Bill {
+  const shipment =
+    bill.page === 'ChuHuoDan' ? bill : bill.deal.findLast((other) => other.page === 'ChuHuoDan');
+  if (!shipment) throw new Error('还没有出货单');
+  return shipment;
+}
+
+const outward: Record<string, Step> = {
+  派送中: 'sent',
+  快递发货: 'sent',
+  已签收: 'signed',
+  上门自提: 'signed',
+};
+const inward: Record<string, Step> = { 拿货中: 'fetching', 已完成: 'collected' };
+
+function stepIn(steps: Record<string, Step>, { fields: { Proce } }: Call): Step {
+  const step = steps[Proce];
+  if (!step) throw new Error('未知的流程');
+  return step;
+}
+
+/** The shipment that a scanned code stands for goes on to this step. */
+const reaches =
+  (step: Step): Handler =>
+  (call) => {
+    reach(shipmentOf(scanned(call)), step, now());
+    return { Msg: '操作成功' };
+  };
+
+/** The waybill of a document whose id comes beside it. */
+const waybill = (call: Call, page: string) => {
+  const bill = billOf(call, page);
+  if (!bill) throw new Error('单据不存在');
+  bill.head.KuaiDiBillNO = call.fields.Code;
+  return { Msg: '扫码成功' };
+};
+
+/** A stock row, and the line of the receipt that it came with, take what was scanned. */
+const shelve =
+  (field: 'KuWei' | 'DC'): Handler =>
+  ({ query: { StockID }, fields: { Code }, server: { company } }) => {
+    const stock = company.find('Stock', StockID);
+    if (!stock || !Code) throw new Error('库存不存在');
+    stock.head[field] = Code;
+    const receipt = company.bills.find(({ page, head }) => page === 'RuKu' && head.PENO === stock.head.PENO);
+    for (const line of receipt?.lines ?? []) if (String(line.StockID) === StockID) line[field] = Code;
+    return { Msg: '上架成功' };
+  };
+
+export const handlers: Handlers = {
+  'houqin/houqinxs.ashx?action=List': at('ChuHuoDan', ({ states }) => states.has('sent')),
+  'houqin/houqinxs.ashx?action=List_Detail': at('ChuHuoDan', ({ states }) => states.has('signed')),
+  'houqin/houqinxs.ashx?action=List_JianHuo': at('ChuHuoDan', ({ states }) => states.has('picked')),
+  'houqin/houqinxs.ashx?action=List_YanHuo': at('ChuHuoDan', ({ states }) => states.has('inspected')),
+  'houqin/houqinxs.ashx?action=JianHuo': reaches('picked'),
+  'houqin/houqinxs.ashx?action=YanHuo': reaches('inspected'),
+  'houqin/houqinxs.ashx?action=Proce'(call) {
+    if (call.fields.Proce === '扫描快递') return waybill(call, 'ChuHuoDan');
+    const step = stepIn(outward, call);
+    const shipment = shipmentOf(scanned(call));
+    reach(shipment, step, now());
+    return { Msg: '操作成功', BillID: shipment.id };
+  },
+  'houqin/houqinxs.ashx?action=Proce_ChuHuo': (call) => waybill(call, 'ChuHuo'),
+
+  'houqin/houqincg.ashx?action=List': fetched(
+    ({ states }) => !states.has('fetching') && !states.has('collected'),
+  ),
+  'houqin/houqincg.ashx?action=List_Detail': fetched(({ states }) => states.has('fetching')),
+  'houqin/houqincg.ashx?action=List_Detail_3': fetched(({ states }) => states.has('collected')),
+  'houqin/houqincg.ashx?action=Proce'(call) {
+    reach(scanned(call), stepIn(inward, call), now());
+    return { Msg: '操作成功' };
+  },
+
+  'houqin/rukutz.ashx?action=List': at('RuKuTZ', ({ states }) => !states.has('scanned')),
+  'houqin/rukutz.ashx?action=List_Detail': at('RuKuTZ', ({ states }) => states.has('scanned')),
+  'buy/rukutz.ashx?action=ScanCodeBill'(call) {
+    const notice = billOf(call, 'RuKuTZ');
+    if (!notice) throw new Error('入库通知单不存在');
+    notice.states.add('scanned');
+    return { Msg: '扫码成功' };
+  },
+
+  'houqin/shangjia.ashx?action=ShangJia': shelve('KuWei'),
+  'houqin/shangjia.ashx?action=ShangJia_DC': shelve('DC'),
+};

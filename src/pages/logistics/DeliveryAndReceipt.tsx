@@ -1,3 +1,0 @@
-import { titleOnly } from '@/components/routes';
-
-export default titleOnly('');

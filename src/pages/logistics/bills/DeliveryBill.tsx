@@ -1,0 +1,26 @@
+import { atOnce } from '@/documents/engine';
+import shipments from '@/documents/sales/shipments';
+import { goodsToSend, likeTheServer } from './shipmentFields';
+import { StaffBill } from './StaffBill';
+
+const layout = {
+  HeadDSLView: atOnce(
+    'CompanyName',
+    ['PENO', '单据单号'],
+    ['PEDate', '出货日期'],
+    'OwnerID_text',
+    ['UserId', '制单人', 'text'],
+    'PayMethod',
+    'Descr',
+    'ShipTo_Address',
+    ['Extend1', '自定义字段1', 'text'],
+    ['Extend2', '自定义字段2', 'text'],
+  ),
+  TableDsl: goodsToSend,
+  ...likeTheServer,
+};
+
+/** A shipment as its driver sees it. */
+export default function DeliveryBill() {
+  return <StaffBill type={shipments} layout={layout} />;
+}

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import type { BillActions } from '@/documents/page/BillTemplate';
+import { BillPrint } from '@/documents/page/BillPrint';
+import goodsReceipts from '@/documents/purchasing/goodsReceipts';
+import { $ShowToast } from '@/services/events';
+import { textOf } from '@/services/format';
+import { openPage } from '@/services/navigation';
+import type { BillRecord } from '@/services/rows';
+import { photoTile, StaffBill } from './StaffBill';
+
+/** The place belongs to the stock row that the line has become. */
+const lineIcon = ({ StockID }: BillRecord) =>
+  ({
+    icon: 'ion/scan',
+    name: '扫描库位',
+    onPress() {
+      const id = textOf(StockID);
+      if (id) openPage('ScanBillPutOnKuWei', { id });
+      else $ShowToast({ type: 'warning', text: '该明细没有对应的库存，无法上架' });
+    },
+  }) as const;
+
+/** A goods receipt, whose lines are put on the shelf one by one. */
+export default function ReceiptToShelve() {
+  const [isPrinting, setIsPrinting] = useState(false);
+  const tiles = (bill: BillActions) => [
+    photoTile(bill),
+    { text: '打印', icon: 'ion/print-outline', onPress: () => setIsPrinting(true) } as const,
+    { text: '更多操作', icon: 'ion/ellipsis-horizontal', onPress: bill.openSheet } as const,
+  ];
+  return (
+    <>
+      <StaffBill type={goodsReceipts} tabs={goodsReceipts.tabs} tiles={tiles} lineIcon={lineIcon} />
+      <BillPrint visible={isPrinting} setVisible={setIsPrinting} />
+    </>
+  );
+}

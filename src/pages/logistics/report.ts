@@ -1,0 +1,20 @@
+import { change, type Change } from '@/services/ask';
+import { SessionOver } from '@/services/session';
+
+type Reply = Record<string, unknown>;
+
+/** Reports a step to the server, and tells what it has answered: nothing when the step has failed. */
+export async function report(
+  path: string,
+  call: Change<Reply>,
+  tell: (reply: Reply | undefined) => void,
+): Promise<void> {
+  try {
+    const reply = await change<Reply>(path, call);
+    // Without an answer the same step is under way already.
+    if (reply) tell(reply);
+  } catch (reason) {
+    // Of an expired session the user has been told.
+    if (!(reason instanceof SessionOver)) tell(undefined);
+  }
+}

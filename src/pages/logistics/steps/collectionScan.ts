@@ -1,0 +1,33 @@
+import type { ComponentType } from 'react';
+import { ApiNext } from '@/services/endpoints';
+import { delivery, number, partAndSupplier, place, wayCriteria, wayFoot, wayToggles } from './common';
+import { defineSteps } from './defineSteps';
+
+const fields = [number, place, delivery];
+
+/** Receipt notices whose goods are scanned when they are fetched. */
+const collectionScan: ComponentType = defineSteps({
+  name: '拿货扫码',
+  drawerName: 'ScanCodeTakeBottomDrawer',
+  page: 'ScanCodeTakeBillCh',
+  docTitle: '入库通知',
+  criteria: wayCriteria,
+  drawer: { sqliteName: 'ScanCodeTakeState', blocks: [wayToggles, partAndSupplier, ...wayFoot] },
+  steps: [
+    {
+      title: '待扫码',
+      path: ApiNext.CgHouQinSaoMaList,
+      fields,
+      onward: {
+        label: '开始扫码',
+        path: ApiNext.CgScanCodeProce,
+        Proce: '拿货中',
+        done: '已开始拿货',
+        failed: '拿货失败',
+      },
+    },
+    { title: '已扫码', path: ApiNext.CgHouQinSaoMaList_Detail, fields },
+  ],
+});
+
+export default collectionScan;

@@ -1,0 +1,85 @@
+import type { ComponentType } from 'react';
+import { criteria, row } from '@/documents/engine';
+import { deliveryMethods } from '@/services/options';
+import { ApiNext } from '@/services/endpoints';
+import { address, delivery, number, partAndSupplier, place, wayFoot, wayToggles } from './common';
+import { defineSteps } from './defineSteps';
+
+const fields = [number, place, delivery, { name: '型号:', key: 'PartNo' }, { name: '备注:', key: 'Descr' }];
+
+/** Goods that are fetched from suppliers. */
+const collections: ComponentType = defineSteps({
+  name: '拿货签收',
+  drawerName: 'SignGoodsBottomDrawer',
+  page: 'SignGoodsBillCh',
+  docTitle: '入库通知',
+  tapShowsFirst: true,
+  criteria: {
+    ...criteria.otherParties,
+    PayMoneyDate: '',
+    PayMoneyDate_text: '应付',
+    MainField: 'DeliveryAddress',
+    MainField_text: '配送方式',
+    MainFieldValue: '',
+    ...criteria.receiptDate,
+    ...criteria.department,
+    ...criteria.allDates,
+    ...criteria.partNumber,
+    ...criteria.party,
+    ...criteria.notice,
+    nonahuo: true,
+    ...criteria.off('nahuo', 'noruku', 'ruku'),
+    ...criteria.matchModes,
+    DateType: 'PEDate',
+    DateType_text: '分配日期',
+    Address: '',
+  },
+  drawer: {
+    sqliteName: 'SignGoodsState',
+    blocks: [
+      wayToggles,
+      partAndSupplier,
+      row(
+        {
+          kind: 'choice',
+          key: 'MainFieldValue',
+          title: '配送方式',
+          placeholder: '请选择配送方式',
+          options: deliveryMethods,
+        },
+        address,
+      ),
+      ...wayFoot,
+    ],
+  },
+  steps: [
+    {
+      title: '待拿货',
+      path: ApiNext.CgHouQinList,
+      fields,
+      onward: {
+        label: '开始拿货',
+        path: ApiNext.CgScanCodeProce,
+        Proce: '拿货中',
+        done: '已开始拿货',
+        failed: '拿货失败',
+      },
+    },
+    {
+      title: '拿货中',
+      path: ApiNext.CgHouQinList_Detail,
+      fields,
+      dated: true,
+      onward: {
+        label: '签收',
+        path: ApiNext.CgScanCodeProce,
+        Proce: '已完成',
+        done: '已签收',
+        failed: '签收失败',
+      },
+    },
+    { title: '已完成', path: ApiNext.CgHouQinList_Detail3, fields, timed: true },
+  ],
+});
+
+export default collections;

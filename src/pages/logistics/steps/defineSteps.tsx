@@ -1,0 +1,179 @@
+import { useCallback, useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SureModal, type SureModalHandle } from '@/components/feedback/SureModal';
+import { BillListFrame } from '@/components/list/BillListFrame';
+import { BillListNewRoot } from '@/components/list/cards/BillListNewRoot';
+import type { CardLayout, LabelledKey, Row } from '@/components/list/cards/card';
+import type { Criteria, Criterion } from '@/components/list/criteria';
+import { FilteredList } from '@/components/list/FilteredList';
+import type { Drawer } from '@/components/list/filters/types';
+import { getParams } from '@/components/list/listRequest';
+import type { CardProps } from '@/components/list/TabList';
+import { useTabPosition, type TabPosition } from '@/components/list/TabStrip';
+import { usePages } from '@/components/list/usePages';
+import { WordButton } from '@/components/ui/Press';
+import { Text } from '@/components/ui/Text';
+import { useWritten } from '@/components/useWritten';
+import { ask } from '@/services/ask';
+import type { BillParams } from '@/services/billPages';
+import { ApiNext } from '@/services/endpoints';
+import { textOf } from '@/services/format';
+import { openPage, type PageTaking } from '@/services/navigation';
+import { report } from '../report';
+
+/** The button that sends a document on its way. Its words follow the document's id, or go before it. */
+interface Onward {
+  label: string;
+  path: string;
+  Proce: string;
+  done: string;
+  failed: string;
+}
+
+/** A step on the way of the goods, and the list of what stands at it. */
+interface Step {
+  title: string;
+  path: string;
+  fields: readonly LabelledKey[];
+  /** The card tells when the goods have come here. */
+  dated?: true;
+  /** The card tells how long they took. */
+  timed?: true;
+  onward?: Onward;
+}
+
+interface Way {
+  steps: readonly Step[];
+  /** The page of one document, and its title. */
+  page: PageTaking<BillParams>;
+  docTitle: string;
+  /** A tap on a title shows the first page. */
+  tapShowsFirst?: true;
+  /** What has moved is looked for from the first page on. */
+  startsOver?: true;
+}
+
+interface WayDefinition<Key extends string> extends Way {
+  name: string;
+  drawerName: string;
+  criteria: Readonly<Record<Key, Criterion>>;
+  drawer: Drawer<NoInfer<Key>>;
+}
+
+/** Makes a page of lists that documents move through from left to right. */
+export const defineSteps = <Key extends string>({
+  name,
+  drawerName,
+  criteria,
+  drawer,
+  ...way
+}: WayDefinition<Key>) =>
+  function StepsPage() {
+    const position = useTabPosition();
+    return (
+      <FilteredList {...{ name, drawerName, criteria, drawer }}>
+        {(params) => <Steps {...way} {...{ params, position }} />}
+      </FilteredList>
+    );
+  };
+
+const useStep = ({ path }: Step, params: Criteria) =>
+  usePages(
+    useCallback(
+      (pageindex: number) => ask(path, { query: { pageindex }, body: getParams(params) }),
+      [path, params],
+    ),
+    { keepsRows: true },
+  );
+
+interface StepsProps extends Way {
+  params: Criteria;
+  position: TabPosition;
+}
+
+function Steps({ steps, page, docTitle, tapShowsFirst, startsOver, params, position }: StepsProps) {
+  // eslint-disable-next-line react-hooks/rules-of-hooks -- a way never gets longer or shorter
+  const lists = steps.map((step) => useStep(step, params));
+  const reload = () =>
+    lists.forEach(({ showFirst, load, currentPage }) =>
+      startsOver ? showFirst() : load({ pageindex: currentPage }),
+    );
+  useWritten('houqin/', reload);
+  useWritten(ApiNext.ScanCodeBill, reload);
+
+  const dialog = useRef<SureModalHandle>(null);
+  const cards = useMemo(() => {
+    const say = (text: string) => dialog.current?.settingModal(text);
+    return steps.map(({ timed, onward }) => {
+      const rightOf = (row: Row) => {
+        if (timed) return <Duration text={textOf(row.PaiSong)} />;
+        return onward ? <OnwardButton {...{ onward, say }} BillID={textOf(row.BillID)} /> : null;
+      };
+      return function StepCard({ row, layout }: CardProps<Row>) {
+        const open = () => openPage(page, { BillID: textOf(row.BillID), title: docTitle });
+        return (
+          <BillListNewRoot
+            {...{ row, layout }}
+            onPress={open}
+            right={rightOf(row)}
+            holdsButtons={Boolean(onward)}
+          />
+        );
+      };
+    });
+  }, [steps, page, docTitle]);
+  const layouts = useMemo(
+    () =>
+      steps.map(({ dated, fields }): CardLayout => ({
+        top: dated ? ['CompanyName', 'CreateTime'] : ['CompanyName'],
+        fields,
+      })),
+    [steps],
+  );
+
+  return (
+    <View style={styles.page}>
+      <BillListFrame
+        position={position}
+        tapShowsFirst={tapShowsFirst}
+        tabs={steps.map(({ title }, index) => ({
+          title,
+          pages: lists[index],
+          card: cards[index],
+          layout: layouts[index],
+        }))}
+      />
+      <SureModal ref={dialog} />
+    </View>
+  );
+}
+
+interface OnwardButtonProps {
+  onward: Onward;
+  BillID: string;
+  say: (text: string) => void;
+}
+
+const OnwardButton = ({ onward: { label, path, Proce, done, failed }, BillID, say }: OnwardButtonProps) => (
+  <WordButton
+    inline
+    tone="red"
+    title={label}
+    onPress={() =>
+      report(path, { body: { Code: `;${BillID}`, Proce } }, (reply) =>
+        say(reply ? `${BillID} ${done}` : `${failed}，${BillID}`),
+      )
+    }
+  />
+);
+
+const Duration = ({ text }: { text: string }) => (
+  <Text kind="label">
+    用时：
+    <Text kind="same" tone="green">
+      {text}
+    </Text>
+  </Text>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

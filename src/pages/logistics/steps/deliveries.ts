@@ -1,0 +1,37 @@
+import type { ComponentType } from 'react';
+import { row } from '@/documents/engine';
+import { ApiNext } from '@/services/endpoints';
+import { address, number, partAndSupplier, place, wayCriteria, wayFoot, wayToggles } from './common';
+import { defineSteps } from './defineSteps';
+
+/** Shipments on their way to the customer, and those that he has signed for. */
+const deliveries: ComponentType = defineSteps({
+  name: '送货签收',
+  drawerName: 'DeliveryAndReceiptBottomDrawer',
+  page: 'DeliveryAndReceiptBillCh',
+  docTitle: '出货单',
+  startsOver: true,
+  criteria: { ...wayCriteria, Address: '' },
+  drawer: {
+    sqliteName: 'DeliveryAndReceiptState',
+    blocks: [wayToggles, partAndSupplier, row(address), ...wayFoot],
+  },
+  steps: [
+    {
+      title: '派送中',
+      path: ApiNext.XsHouQinList,
+      fields: [number, place],
+      dated: true,
+      onward: {
+        label: '签收',
+        path: ApiNext.ScanCodeProce,
+        Proce: '已签收',
+        done: '已签收',
+        failed: '签收失败',
+      },
+    },
+    { title: '已签收', path: ApiNext.XsHouQinList_Detail, fields: [number, place], timed: true },
+  ],
+});
+
+export default deliveries;
