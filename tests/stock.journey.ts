@@ -15,3 +15,26 @@ test('a searched part is found in the whole stock, and its cards show what the u
   await expect(rows.first()).toContainText('仓库');
   await expect(rows.first()).not.toContainText('SOIC-8');
 });
+
+test('a filter leaves the search of its list in force', async ({ page, sandbox }) => {
+  const search = () =>
+    sandbox.server.journal.entries.findLast(({ path }) => path.startsWith('stock/productid.ashx?action=List'))
+      ?.fields;
+  await page.goto('/ProductCode');
+  await page.getByPlaceholder('请输入型号').fill('MDX');
+  await page.getByRole('button', { name: '搜索', exact: true }).tap();
+  await expect.poll(search).toMatchObject({ 'searchData[SearchTextID]': 'MDX' });
+  await page.getByRole('button', { name: '筛选', exact: true }).tap();
+  await page.getByPlaceholder('请输入', { exact: true }).fill('ME1003');
+  await page.getByRole('button', { name: '应用筛选' }).tap();
+  await expect(page.getByRole('button', { name: /产品编码/ })).toHaveCount(1);
+  await expect(page.getByPlaceholder('请输入型号')).toHaveValue('MDX');
+  expect(search()).toMatchObject({
+    'searchData[DetailFieldValue]': 'ME1003',
+    'searchData[SearchTextID]': 'MDX',
+  });
+  await page.getByRole('button', { name: /产品编码/ }).tap();
+  await expect(page).toHaveURL(/ProductID=ME1003/);
+  await page.reload();
+  await expect(page.getByText('MDX32F103CBT6')).toBeVisible();
+});

@@ -7,7 +7,6 @@ import {
 import { useImperativeHandle, useLayoutEffect, useRef, type ReactElement, type Ref } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { showError } from '@/services/constants';
-import { EmptyState } from '../ui/EmptyState';
 import { usePageInsets } from '../ui/pageInsets';
 import { IconButton, WordButton } from '../ui/Press';
 import { AppColor, ink } from '../ui/theme';
@@ -67,10 +66,6 @@ export interface FilterMainRouteProps {
   more?: () => void;
   tone?: keyof typeof ink;
   animation?: NativeStackNavigationOptions['animation'];
-  /** The user may not see this list. */
-  refused?: boolean;
-  /** Where nobody knows whether he may. */
-  askAgain?: () => void;
   ref?: Ref<FrameHandle>;
 }
 
@@ -89,8 +84,6 @@ export function FilterMainRoute({
   more,
   tone,
   animation = 'slide_from_right',
-  refused = false,
-  askAgain,
   ref,
 }: FilterMainRouteProps) {
   const host = useNavigation();
@@ -106,20 +99,17 @@ export function FilterMainRoute({
   const hasMore = !!more;
   useLayoutEffect(() => {
     host.setOptions({
-      ...(refused && { headerShown: true }),
-      headerRight: () =>
-        refused ? null : (
-          <HeaderRight
-            filter={hasFilter ? () => (actions.current.filter ?? openDrawer)() : undefined}
-            more={hasMore ? () => actions.current.more?.() : undefined}
-            filterOpen={filterOpen}
-            tone={tone}
-          />
-        ),
+      headerRight: () => (
+        <HeaderRight
+          filter={hasFilter ? () => (actions.current.filter ?? openDrawer)() : undefined}
+          more={hasMore ? () => actions.current.more?.() : undefined}
+          filterOpen={filterOpen}
+          tone={tone}
+        />
+      ),
     });
-  }, [host, refused, hasFilter, hasMore, filterOpen, tone]);
+  }, [host, hasFilter, hasMore, filterOpen, tone]);
 
-  if (refused) return <EmptyState text="您没有权限查看此页面。" onPress={askAgain} />;
   return (
     <Stack.Navigator screenOptions={{ headerShown: false, animation, animationDuration: 400 }}>
       <Stack.Screen name={name} options={{ animation: 'none' }}>

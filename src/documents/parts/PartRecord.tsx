@@ -1,11 +1,11 @@
 import { BillForm } from '@/components/form/BillForm';
+import type { DslField } from '@/components/layout/layout';
 import { RecordPage } from '@/components/record/RecordPage';
 import { useRecord } from '@/components/record/useRecord';
 import { ask, formOf } from '@/services/ask';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
-import type { PartNumberList } from './catalogue';
 import { partFields } from './fields';
 
 export interface PartParams {
@@ -15,15 +15,29 @@ export interface PartParams {
   ProductID?: string;
 }
 
+interface PartRecordProps {
+  title: string;
+  /** Handler and action that tell of the part. */
+  view?: string;
+  fields?: DslField[];
+  /** Key under which the user's arrangement of the fields is kept. */
+  arranged?: string;
+}
+
 /** What the company knows of one part. */
-export function PartRecord({ title, view }: Pick<PartNumberList, 'title' | 'view'>) {
+export function PartRecord({
+  title,
+  view = 'stock/productid.ashx?action=View_StockInfo',
+  fields = partFields,
+  arranged = 'PRODUCTCODEFORMVIEW',
+}: PartRecordProps) {
   const { BillID, ProductID = textOf(BillID?.ProductID) } = usePageParams<PartParams>();
   const part = useRecord(ProductID || undefined, (id) =>
     ask<BillRecord>(view, { body: formOf({ BillPage: 'Stock_Info', ProductID: id }) }),
   );
   return (
     <RecordPage title={title} record={part}>
-      <BillForm title="单据信息" fields={partFields} arranged="PRODUCTCODEFORMVIEW" record={part.content} />
+      <BillForm title="单据信息" {...{ fields, arranged }} record={part.content} />
     </RecordPage>
   );
 }

@@ -6,9 +6,9 @@ export interface PartNumberList {
   handler: `${string}.ashx`;
   /** Page of one part. */
   page: PageTaking<PartParams>;
-  /** Its title, and the handler and action that tell of the part. */
+  /** Its title, and the handler and action that tell of the part, where they are its own. */
   title: string;
-  view: string;
+  view?: string;
 }
 
 /** Lists of what customers and suppliers call the company's parts. */
@@ -23,7 +23,6 @@ const lists = {
     handler: 'buy/gysliaohao.ashx',
     page: 'GysLiaoHaoViewBill',
     title: '查看供应商料号',
-    view: 'stock/productid.ashx?action=View_StockInfo',
   },
 } satisfies Record<string, PartNumberList>;
 

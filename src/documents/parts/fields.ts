@@ -49,3 +49,10 @@ export const partFields = [
     ['Descr', '备注'],
   ),
 ];
+
+/** The same for a product code, all at once and with what is being processed. */
+export const productFields = [
+  ...partFields.slice(0, -1),
+  ...texts(true, ['JGStock', '加工在途']),
+  ...partFields.slice(-1),
+].map((entry) => ({ ...entry, fixed: true }));

@@ -1,4 +1,5 @@
-import { useCallback, useMemo, useRef, type ReactNode } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useMemo, useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BillListFrame } from '@/components/list/BillListFrame';
 import { BillListNewRoot } from '@/components/list/cards/BillListNewRoot';
@@ -12,6 +13,7 @@ import { useTabPosition, type TabPosition } from '@/components/list/TabStrip';
 import { useCardFields, type CardFields } from '@/components/list/useCardFields';
 import { numbered, usePages } from '@/components/list/usePages';
 import { BackButton } from '@/components/ui/BackButton';
+import { EmptyState } from '@/components/ui/EmptyState';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { IconButton } from '@/components/ui/Press';
 import { AppColor } from '@/components/ui/theme';
@@ -19,21 +21,11 @@ import { useWritten } from '@/components/useWritten';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
 import { GetStock_Permission, GetStockListDetail, GetStockListTypeDan } from './requests';
+import { DanField, StockCard, stockCard } from './stockCards';
 import { SearchCriteria, stockDrawer } from './stockFilter';
 import { useRight } from './useRight';
 
-const DanField = [
-  { name: '品牌:', key: 'Brand' },
-  { name: '封装:', key: 'Pack' },
-  { name: '批号:', key: 'DC' },
-  { name: '库存量:', key: 'StockQty' },
-];
-
-const card: CardLayout = {
-  top: ['CompanyName', '', 'SuggestSalePrice'],
-  titleElse: 'PartNo',
-  fields: DanField,
-};
+const card = stockCard('CompanyName');
 
 const cardFields: CardFields = {
   BillPage: 'Stock',
@@ -63,6 +55,13 @@ function Stock({ SearchTextID }: StockQueryParams) {
   const { fields, choose } = useCardFields(cardFields);
   const search = useSearch(SearchTextID ?? '');
   const position = useTabPosition();
+  const navigation = useNavigation();
+  // The lists bring a header of their own.
+  useLayoutEffect(
+    () => navigation.setOptions({ headerShown: refused, ...(refused && { headerRight: () => null }) }),
+    [navigation, refused],
+  );
+  if (refused) return <EmptyState text="您没有权限查看此页面。" onPress={askAgain} />;
   return (
     <FilteredList
       ref={frame}
@@ -70,7 +69,6 @@ function Stock({ SearchTextID }: StockQueryParams) {
       drawerName="StockQueryBottomDrawer"
       criteria={SearchCriteria}
       drawer={stockDrawer}
-      {...{ refused, askAgain }}
     >
       {(criteria, filtered) => (
         <View style={[styles.page, { paddingTop: top }]}>
@@ -114,13 +112,13 @@ function StockLists({ criteria, afterGrant, fields, search, position, right }: S
   useWritten('stock/stock.ashx?action=Edit_', () => {
     for (const { load, currentPage } of [rows, products]) load({ pageindex: currentPage });
   });
-  const stockCard = useMemo(() => ({ ...card, fields }), [fields]);
+  const chosenCard = useMemo(() => ({ ...card, fields }), [fields]);
   return (
     <Marked search={search}>
       <BillListFrame
         position={position}
         tabs={[
-          { title: '按库存', pages: rows, card: StockCard, layout: stockCard },
+          { title: '按库存', pages: rows, card: StockCard, layout: chosenCard },
           { title: '按汇总', pages: products, card: ProductCard, layout: card },
         ]}
         left={<BackButton />}
@@ -131,16 +129,10 @@ function StockLists({ criteria, afterGrant, fields, search, position, right }: S
   );
 }
 
-const StockCard = (card: CardProps<Row>) => (
-  <BillListNewRoot
-    {...card}
-    onPress={() => openPage('StockQueryViewBill', { BillID: textOf(card.row.id) })}
-  />
-);
 const ProductCard = (card: CardProps<Row>) => (
   <BillListNewRoot
     {...card}
-    onPress={() => openPage('ProductQuery', { BillID: '', ProductID: card.row.ProductID })}
+    onPress={() => openPage('ProductQuery', { BillID: '', ProductID: textOf(card.row.ProductID) })}
   />
 );
 

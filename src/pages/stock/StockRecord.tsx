@@ -75,7 +75,7 @@ export default function StockRecord() {
   };
   const openProduct = () => {
     const ProductID = textOf(record?.ProductID);
-    if (ProductID) openPage('ProductCodeViewBill', { BillID: record, ProductID, title: '产品编码' });
+    if (ProductID) openPage('ProductCodeViewBill', { BillID: record, ProductID });
   };
   const arrange = (fields: DslField[], arranged: string) =>
     openPage('CustomTable', { component: () => <CustomForm fields={fields} arranged={arranged} /> });

@@ -12,3 +12,9 @@ export const GetStockListDetail: ListRequest = (criteria, pageindex) =>
 /** Only the number 0 refuses. */
 export const GetStock_Permission = async (): Promise<boolean> =>
   (await ask<{ isView?: unknown }>('stock/stock.ashx?action=isView')).isView !== 0;
+
+export const GetStockProductId: ListRequest = (criteria, pageindex) =>
+  ask('stock/productid.ashx?action=List', { query: { pageindex }, body: getParams(criteria) });
+
+export const stockOfProduct = (ProductID: string, pageindex: number) =>
+  ask(ApiNext.StockList, { query: { pageindex, ProductID }, body: getParams() });

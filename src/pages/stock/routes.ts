@@ -1,6 +1,8 @@
 import { noHeader, page, takes } from '@/components/routes';
 import { documentList, documentPage } from '@/documents/catalogue';
 import type { BillParams } from '@/services/billPages';
+import type { PartParams } from '@/documents/parts/PartRecord';
+import type { ProductParams } from './ProductQuery';
 import type { StockQueryParams } from './StockQuery';
 
 export const CommonScreen = [
@@ -13,7 +15,7 @@ export const CommonScreen = [
     noHeader,
     takes<StockQueryParams | undefined>(),
   ),
-  page('ProductQuery', '产品查询'),
+  page('ProductQuery', '产品查询', () => import('./ProductQuery'), takes<ProductParams>()),
   page('StockQueryViewBill', '查看库存单据', () => import('./StockRecord'), takes<BillParams>()),
   page(
     'CredPhotoGallery',
@@ -22,9 +24,9 @@ export const CommonScreen = [
     takes<{ searchText?: string } | undefined>(),
   ),
   page('ProductUpload', '上传图片', () => import('./PictureUpload')),
-  page('ProductCode', '产品编码'),
-  page('ProductCodeViewBill', '产品编码详情'),
-  page('DiYuJing', '最低库存预警'),
-  page('DiYuJingViewBill', '最低库存预警详情'),
+  page('ProductCode', '产品编码', () => import('./ProductCodes')),
+  page('ProductCodeViewBill', '产品编码详情', () => import('./ProductCode'), takes<PartParams>()),
+  page('DiYuJing', '最低库存预警', () => import('./StockWarnings')),
+  page('DiYuJingViewBill', '最低库存预警详情', () => import('./StockWarning'), takes<PartParams>()),
   page('NetWorkAnomaly', '检查网络异常'),
 ];

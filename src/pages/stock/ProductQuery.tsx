@@ -1,0 +1,32 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useLayoutEffect } from 'react';
+import { TabList } from '@/components/list/TabList';
+import { usePages } from '@/components/list/usePages';
+import { WordButton } from '@/components/ui/Press';
+import { openPage, usePageParams } from '@/services/navigation';
+import { stockOfProduct } from './requests';
+import { StockCard, stockCard } from './stockCards';
+
+export interface ProductParams {
+  ProductID: string;
+  BillID?: string;
+}
+
+const layout = stockCard('PENO');
+
+/** Where one product lies in stock. */
+export default function ProductQuery() {
+  const { ProductID = '' } = usePageParams<ProductParams>();
+  const navigation = useNavigation();
+  useLayoutEffect(() => {
+    const open = () => openPage('ProductCodeViewBill', { BillID: { ProductID }, ProductID });
+    navigation.setOptions({
+      headerRight: () => <WordButton title="编码" icon="ant/barcode" tone="plain" onPress={open} />,
+    });
+  }, [navigation, ProductID]);
+  const pages = usePages(
+    useCallback((page) => stockOfProduct(ProductID, page), [ProductID]),
+    { keepsRows: true },
+  );
+  return <TabList pages={pages} card={StockCard} layout={layout} />;
+}
