@@ -1,3 +1,4 @@
+import { formatAmount } from '@/services/format';
 import { money, rates, type Currency } from '../company/money';
 import { gross, overdue, profit } from '../engine/amounts';
 import { approvalKinds, auditOf, isAsked } from '../engine/approvals';
@@ -217,14 +218,15 @@ export const handlers: Handlers = {
   'home/chart_shoukuan.ashx?action=Charts': chart('ShouKuan', '客户数'),
   'home/chart_fukuan.ashx?action=Charts': chart('FuKuan', '供应商数'),
 
+  // These amounts come ready to be read.
   'home/sale/dapan_chuhuodan.ashx?action=Count_Day'(call) {
     const { current, last } = documents(measures.chuhuodan, 'Day', call);
-    return { ChuHuoDan: money(total(current, gross)), ChuHuoDan2: money(total(last, gross)) };
+    return { ChuHuoDan: formatAmount(total(current, gross)), ChuHuoDan2: formatAmount(total(last, gross)) };
   },
   /** Here the second figure is yesterday's, whatever its name says. */
   'home/buy/dapan_ruku.ashx?action=Count_Day'(call) {
     const { current, last } = documents(measures.ruku, 'Day', call);
-    return { RuKu: money(total(current, gross)), RuKu_Pre: money(total(last, gross)) };
+    return { RuKu: formatAmount(total(current, gross)), RuKu_Pre: formatAmount(total(last, gross)) };
   },
   'home/sale/dapan_work.ashx?action=Total': (call) => ({
     state_liushi: silent(call, 60),

@@ -47,6 +47,9 @@ export const handlers: Handlers = {
     return { Msg: '保存成功' };
   },
 
+  // Nobody has written tasks down here.
+  'task/task.ashx?action=Get_Count_Today': () => ({ today: '0' }),
+
   'houqin/houqinxs.ashx?action=Count': at('ChuHuoDan', 'sent'),
   'houqin/houqincg.ashx?action=Count': at('RuKuTZ', 'fetching'),
   'houqin/home.ashx?action=Total'({ server: { company }, user }) {

@@ -98,5 +98,6 @@ const refresh = () => store.dispatch(setHomeRefresh(!store.getState().HomeRefres
 const styles = StyleSheet.create({
   menu: { flex: 1 },
   page: { backgroundColor: AppColor.MainGrey },
-  band: { position: 'absolute', top: 0, left: 0, right: 0, height: 60, backgroundColor: AppColor.MianColor },
+  // Begins behind the header: between the two, a screen of fractional pixels would show a line.
+  band: { position: 'absolute', top: -1, left: 0, right: 0, height: 61, backgroundColor: AppColor.MianColor },
 });

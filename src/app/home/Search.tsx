@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: space.xs,
+    paddingHorizontal: space.md,
   },
   noMessages: { width: finger },
   messages: { width: finger, height: finger, alignItems: 'center', justifyContent: 'center' },

@@ -1,23 +1,19 @@
-import { StyleSheet, View } from 'react-native';
-import { Text } from '@/components/ui/Text';
-import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { Fragment } from 'react';
+import { useUser } from '@/services/state';
+import { BusBottom } from './body/BusBottom';
+import { HomeChart } from './body/HomeChart';
+import { HomeMenu } from './body/HomeMenu';
+import { RealtimeData } from './body/RealtimeData';
 
+/** What staff see first. Nothing of another account's stays. */
 export default function HomeMain() {
+  const { role, app_channel } = useUser();
+  if (role !== 'admin') return <BusBottom key={app_channel} />;
   return (
-    <View style={styles.card}>
-      <Text style={styles.title}>首页</Text>
-    </View>
+    <Fragment key={app_channel}>
+      <HomeMenu />
+      <RealtimeData />
+      <HomeChart />
+    </Fragment>
   );
 }
-
-const styles = StyleSheet.create({
-  card: {
-    height: 100,
-    alignItems: 'center',
-    justifyContent: 'center',
-    margin: space.md,
-    borderRadius: radius.lg,
-    backgroundColor: AppColor.ColorW,
-  },
-  title: { fontSize: fontSizeMap.lg, fontWeight: 'bold' },
-});

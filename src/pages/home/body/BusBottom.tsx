@@ -1,0 +1,102 @@
+import { useEffect } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useRecord } from '@/components/record/useRecord';
+import { Card, ListMenu } from '@/components/ui/Card';
+import { Icon } from '@/components/ui/Icon';
+import { Text } from '@/components/ui/Text';
+import { Caption } from '@/components/ui/Titles';
+import { AppColor, edge, radius, space } from '@/components/ui/theme';
+import { useWritten } from '@/components/useWritten';
+import { ask } from '@/services/ask';
+import { ApiNext } from '@/services/endpoints';
+import { textOf } from '@/services/format';
+import { openStackPage } from '@/services/navigation';
+import { useUser } from '@/services/state';
+import { whenBack } from '@/services/whenBack';
+import { HomeMenu } from './HomeMenu';
+import { sideOf, type HomeAlertItem } from './sides';
+
+/** The home of salespeople, buyers and accountants: today's amount, the shortcuts, and what needs looking after. */
+export function BusBottom() {
+  const { role } = useUser();
+  const side = sideOf(role);
+  const { top, alerts } = side;
+  const figures = useAnswer(side.figures);
+  const counts = useAnswer(side.counts);
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+      <Card style={styles.figures}>
+        <View style={styles.figure}>
+          <Text kind="label">{top.title}</Text>
+          <Text kind="figure" numberOfLines={1} adjustsFontSizeToFit>
+            {textOf(figures?.[top.amount]) || '--'}
+          </Text>
+        </View>
+        <View style={styles.figure}>
+          <Text kind="label">昨日金额</Text>
+          <Text kind="title" numberOfLines={1} adjustsFontSizeToFit style={styles.last}>
+            {textOf(figures?.[top.lastAmount]) || '--'}
+          </Text>
+        </View>
+      </Card>
+      <HomeMenu />
+      <Caption title="消息预警" />
+      <ListMenu>
+        {alerts.map((alert) => (
+          <Alert key={alert.title} alert={alert} count={counts && (Number(counts[alert.count]) || 0)} />
+        ))}
+      </ListMenu>
+    </ScrollView>
+  );
+}
+
+/** The latest answer of a path. Without one it is asked for again when the user or the network is back. */
+function useAnswer(path: string) {
+  const { app_channel } = useUser();
+  const { content, failed, reload } = useRecord(path, read, app_channel);
+  useEffect(() => (failed ? whenBack(() => void reload()) : undefined), [failed, reload]);
+  useWritten(ApiNext.SH_ShenQingPast, () => void reload());
+  return content;
+}
+
+const read = (path: string) => ask<Record<string, unknown>>(path, { quiet: true });
+
+const Alert = ({ alert, count }: { alert: HomeAlertItem; count?: number }) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={() => openStackPage({ name: alert.path, params: alert.routeProps })}
+    style={({ pressed }) => [styles.alert, pressed && styles.pressed]}
+  >
+    <View style={styles.icon}>
+      <Icon name={alert.icon} color={AppColor.Color6} />
+    </View>
+    <Text kind="title" style={styles.title}>
+      {alert.title}
+    </Text>
+    <View style={[styles.count, count === undefined && styles.unknown]}>
+      <Text kind="note" tone="white" strong>
+        {count === undefined ? '--' : count > 99 ? '99+' : count}
+      </Text>
+    </View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: edge.card },
+  figures: { flexDirection: 'row', alignItems: 'flex-end', gap: space.lg, marginTop: 0 },
+  figure: { flex: 1, gap: space.xs },
+  last: { lineHeight: 26 },
+  alert: { flexDirection: 'row', alignItems: 'center', gap: space.md, paddingVertical: space.md },
+  pressed: { opacity: 0.6 },
+  icon: { padding: space.sm, borderRadius: radius.pill, backgroundColor: AppColor.MainGrey },
+  title: { flex: 1 },
+  count: {
+    minWidth: 24,
+    alignItems: 'center',
+    paddingHorizontal: space.sm,
+    paddingVertical: 2,
+    borderRadius: radius.pill,
+    backgroundColor: AppColor.colorRed,
+  },
+  unknown: { backgroundColor: AppColor.ColorGrey },
+});

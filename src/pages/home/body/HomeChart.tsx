@@ -1,0 +1,90 @@
+import { useCallback, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Chart } from '@/components/chart/Chart';
+import type { F2ChartConfig } from '@/components/chart/config';
+import { askForRows } from '@/components/figures/useFigures';
+import { Card } from '@/components/ui/Card';
+import { Text } from '@/components/ui/Text';
+import { AppColor, finger, radius, space } from '@/components/ui/theme';
+import { ApiNext } from '@/services/endpoints';
+import { useLive } from './useLive';
+
+const over = (partners: string): F2ChartConfig => ({
+  type: 'DanZhuZhuangZheXian',
+  position: '日期*金额',
+  linePosition: `日期*${partners}`,
+  lineColor: '#FACC14',
+});
+const customers = over('客户数');
+const suppliers = over('供应商数');
+
+const analyses = [
+  {
+    title: '销售/采购分析',
+    charts: [
+      { name: '销售', path: ApiNext.Chart_ChuHuoDan, chart: customers },
+      { name: '采购', path: ApiNext.Chart_RuKu, chart: suppliers },
+    ],
+  },
+  {
+    title: '收款/付款分析',
+    charts: [
+      { name: '收款', path: ApiNext.Chart_ShouKuan, chart: customers },
+      { name: '付款', path: ApiNext.Chart_FuKuan, chart: suppliers },
+    ],
+  },
+];
+
+/** Amounts of the last days, with how many partners they came from. */
+export function HomeChart() {
+  const [selected, setSelected] = useState(analyses[0]);
+  return (
+    <Card>
+      <View role="tablist" style={styles.titles}>
+        {analyses.map((analysis) => {
+          const isSelected = analysis === selected;
+          return (
+            <Pressable
+              key={analysis.title}
+              role="tab"
+              aria-selected={isSelected}
+              onPress={() => setSelected(analysis)}
+              style={styles.touch}
+            >
+              <View style={[styles.title, isSelected && styles.selected]}>
+                <Text tone={isSelected ? 'plain' : 'quiet'}>{analysis.title}</Text>
+              </View>
+            </Pressable>
+          );
+        })}
+      </View>
+      {selected.charts.map(({ name, path, chart }, place) => (
+        // The page that draws goes on to the other analysis.
+        <Analysis key={place} {...{ name, path, chart }} />
+      ))}
+    </Card>
+  );
+}
+
+function Analysis({ name, path, chart }: (typeof analyses)[number]['charts'][number]) {
+  const request = useCallback(() => askForRows(path, { quiet: true }), [path]);
+  return (
+    <>
+      <Text kind="note">{name}</Text>
+      <Chart chart={chart} rows={useLive(request)} height={240} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  titles: { flexDirection: 'row', justifyContent: 'center', gap: space.sm },
+  touch: { height: finger, justifyContent: 'center' },
+  title: {
+    paddingVertical: 6,
+    paddingHorizontal: space.md,
+    borderWidth: 1,
+    borderColor: AppColor.borderColor,
+    borderRadius: radius.pill,
+  },
+  selected: { backgroundColor: AppColor.MainGrey },
+});

@@ -1,0 +1,104 @@
+import { useCallback } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { DaPanChild } from '@/components/figures/tiles';
+import { useRead } from '@/components/held';
+import { Pager } from '@/components/list/Pager';
+import { useTabPosition, type TabPosition } from '@/components/list/TabStrip';
+import { Card } from '@/components/ui/Card';
+import { Text } from '@/components/ui/Text';
+import { BlockTitle } from '@/components/ui/Titles';
+import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { ask } from '@/services/ask';
+import { DaPanActionName, keyFigures, type KeyFigure, type PeriodCode } from '@/services/dashboards';
+import { useLive } from './useLive';
+
+const periods: [PeriodCode, string][] = [
+  ['Day', '日'],
+  ['Week', '周'],
+  ['Month', '月'],
+];
+
+/** The company's key figures of today, this week and this month. */
+export function RealtimeData() {
+  const position = useTabPosition();
+  return (
+    <Card style={styles.card}>
+      <View style={styles.head}>
+        <BlockTitle title="实时大盘">
+          <DataSelect position={position} />
+        </BlockTitle>
+      </View>
+      <Pager position={position} inScrollingPage>
+        {periods.map(([action], index) => (
+          <RealtimePanel key={action} action={action} position={position} index={index} />
+        ))}
+      </Pager>
+    </Card>
+  );
+}
+
+const DataSelect = ({ position }: { position: TabPosition }) => (
+  <View role="tablist" style={styles.periods}>
+    {periods.map(([action, name], index) => (
+      <PeriodButton key={action} {...{ name, position, index }} />
+    ))}
+  </View>
+);
+
+function PeriodButton({ name, position, index }: { name: string; position: TabPosition; index: number }) {
+  const selected = useRead(position, (now) => now === index);
+  return (
+    <Pressable role="tab" aria-selected={selected} onPress={() => position.set(index)} style={styles.period}>
+      <View style={[styles.pill, selected && styles.selected]}>
+        <Text tone={selected ? 'red' : 'quiet'}>{name}</Text>
+      </View>
+    </Pressable>
+  );
+}
+
+interface RealtimePanelProps {
+  action: PeriodCode;
+  position: TabPosition;
+  index: number;
+}
+
+function RealtimePanel({ action, position, index }: RealtimePanelProps) {
+  const inFront = useRead(position, (now) => now === index);
+  return (
+    <View style={styles.panel}>
+      {keyFigures.map((figure) => (
+        <Tile key={figure.name} {...{ figure, action, inFront }} />
+      ))}
+    </View>
+  );
+}
+
+function Tile({ figure, action, inFront }: { figure: KeyFigure; action: PeriodCode; inFront: boolean }) {
+  const { name, field, path, page } = figure;
+  const request = useCallback(() => ask<Record<string, string | number>>(path(action)), [path, action]);
+  const reply = useLive(request, inFront);
+  const item = {
+    title: DaPanActionName[action] + name,
+    money: reply?.[field],
+    oldMoney: reply?.[`${field}_Pre`],
+    href: page,
+  };
+  return <DaPanChild item={item} action={action} />;
+}
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: 0, paddingBottom: space.sm },
+  head: { paddingHorizontal: edge.inside },
+  periods: { flexDirection: 'row', marginVertical: -space.sm },
+  period: { width: finger, height: finger, alignItems: 'center', justifyContent: 'center' },
+  pill: {
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.pill,
+    backgroundColor: AppColor.MainGrey,
+  },
+  selected: { backgroundColor: AppColor.LightRed },
+  panel: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly' },
+});

@@ -1,0 +1,55 @@
+import type { IconName } from '@/components/ui/Icon';
+import { ApiNext } from '@/services/endpoints';
+import type { PageKey } from '@/services/navigation';
+
+export interface HomeAlertItem {
+  title: string;
+  icon: IconName;
+  /** Its number in the answer. */
+  count: string;
+  path: PageKey;
+  routeProps?: object;
+}
+
+/** What the home shows to those who sell, or to those who buy. */
+interface Side {
+  figures: string;
+  top: { title: string; amount: string; lastAmount: string };
+  counts: string;
+  alerts: HomeAlertItem[];
+}
+
+const sales: Side = {
+  figures: ApiNext.Sale_DaPan_ChuHuoDan,
+  top: { title: '销售金额（元）', amount: 'ChuHuoDan', lastAmount: 'ChuHuoDan2' },
+  counts: ApiNext.Sale_DaPan_Work,
+  alerts: [
+    { title: '流失客户', count: 'state_liushi', icon: 'material/account-off', path: 'CusList' },
+    { title: '沉睡客户', count: 'state_chenshui', icon: 'material/sleep', path: 'CusList' },
+    { title: '逾期收款', count: 'yingshou_chaoqi', icon: 'material/cash-clock', path: 'XiaoShou' },
+  ],
+};
+
+const purchases: Side = {
+  figures: ApiNext.Buy_DaPan_RuKu,
+  top: { title: '采购金额（元）', amount: 'RuKu', lastAmount: 'RuKu_Pre' },
+  counts: ApiNext.Buy_DaPan_Work,
+  alerts: [
+    {
+      title: '待审核采购订单',
+      count: 'caigoudd',
+      icon: 'material/clipboard-text-clock',
+      path: 'ShenHePageDetail',
+      routeProps: { title: '采购订单', BillPage: 'caigoudd' },
+    },
+    {
+      title: '待审核采购付款申请',
+      count: 'cgfukuansq',
+      icon: 'material/file-document-edit',
+      path: 'CGFuKuanSQ',
+    },
+    { title: '逾期付款', count: 'yingfu_chaoqi', icon: 'material/cash-clock', path: 'YingFu' },
+  ],
+};
+
+export const sideOf = (role: string) => (role === 'pur' || role === 'puradmin' ? purchases : sales);
