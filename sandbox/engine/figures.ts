@@ -2,53 +2,22 @@ import { later, now } from '../company/calendar';
 import { money } from '../company/money';
 import { gross, profit } from './amounts';
 import type { Company } from './company';
+import { spanOf, type Period, type Span } from './periods';
+import { sum } from './trade';
 import type { Bill, Fields } from './types';
 
-export type Period = 'Day' | 'Week' | 'Month';
-
-/** A date, and the first one that no longer belongs to it. */
-type Span = [from: string, before: string];
-
-const monthOf = (date: string, months = 0) => {
-  const [year, month] = date.split('-').map(Number);
-  return new Date(Date.UTC(year, month - 1 + months, 1)).toISOString().slice(0, 10);
-};
-
-/** The period that holds today, and the one before it. */
-export function spansOf(period: Period): { current: Span; last: Span } {
-  const today = now().slice(0, 10);
-  if (period === 'Month') {
-    const [last, current, next] = [-1, 0, 1].map((months) => monthOf(today, months));
-    return { current: [current, next], last: [last, current] };
-  }
-  const days = period === 'Day' ? 1 : 7;
-  const weekday = (new Date(today).getUTCDay() + 6) % 7;
-  const start = period === 'Day' ? today : later(today, -weekday);
-  return { current: [start, later(start, days)], last: [later(start, -days), start] };
-}
-
 export const within =
-  ([from, before]: Span) =>
+  ({ from, until }: Span) =>
   ({ head }: Bill) =>
-    String(head.PEDate) >= from && String(head.PEDate) < before;
+    String(head.PEDate) >= from && String(head.PEDate) < until;
 
-/** The last so many days or months, this one last, each with its name. */
-export const lastDays = (count: number): { name: string; span: Span }[] =>
-  Array.from({ length: count }, (_, place) => {
-    const name = later(now(), place - count + 1);
-    return { name, span: [name, later(name, 1)] };
-  });
-export const lastMonths = (count: number): { name: string; span: Span }[] =>
-  Array.from({ length: count }, (_, place) => {
-    const months = place - count + 1;
-    return {
-      name: monthOf(now(), months).slice(0, 7),
-      span: [monthOf(now(), months), monthOf(now(), months + 1)],
-    };
-  });
+/** The period that holds today, or the one so many before. */
+export const span = (period: Period, back = 0) => spanOf(period, now().slice(0, 10), back);
 
-export const total = (bills: Bill[], amount: (bill: Bill) => number) =>
-  bills.reduce((sum, bill) => sum + amount(bill), 0);
+/** The last so many periods, today's last. */
+export const latest = (count: number, period: Period): Span[] =>
+  Array.from({ length: count }, (_, place) => span(period, count - 1 - place));
+
 export const partiesIn = (bills: Bill[]) => new Set(bills.map(({ party }) => party.id)).size;
 
 /** Partners whose first goods have changed hands in the last 300 days. */
@@ -71,16 +40,16 @@ export function ranked<Entry>(
     const key = keyOf(entry);
     if (!groups.get(key)?.push(entry)) groups.set(key, [entry]);
   }
-  const sum = (group: Entry[]) => group.reduce((all, entry) => all + amount(entry), 0);
+  const whole = (group: Entry[]) => group.reduce((all, entry) => all + amount(entry), 0);
   return [...groups.values()]
-    .map((group) => ({ group, sum: sum(group) }))
+    .map((group) => ({ group, sum: whole(group) }))
     .sort((one, other) => other.sum - one.sum)
     .map(({ group }) => group);
 }
 
 /** What a group of documents comes to. */
 export const worth = (bills: Bill[], amount = 'RMBAmount'): Fields => ({
-  [amount]: money(total(bills, gross)),
-  RMBTotalProfit: money(total(bills, profit)),
+  [amount]: money(sum(bills, gross)),
+  RMBTotalProfit: money(sum(bills, profit)),
   Count: bills.length,
 });

@@ -1,16 +1,7 @@
 import { money } from '../company/money';
 import { gross, net, profit } from '../engine/amounts';
-import {
-  lastDays,
-  lastMonths,
-  newParties,
-  partiesIn,
-  ranked,
-  spansOf,
-  total,
-  within,
-  worth,
-} from '../engine/figures';
+import { latest, newParties, partiesIn, ranked, span, within, worth } from '../engine/figures';
+import { sum } from '../engine/trade';
 import type { Call, Handler, Handlers } from '../engine/server';
 import type { Bill, Fields } from '../engine/types';
 
@@ -20,12 +11,12 @@ const wan = (amount: number) => money(amount / 10_000);
 const weekdays = ['星期日', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六'];
 
 const thisMonth = ({ server, user }: Call, page: string) =>
-  server.company.of(page, user).filter(within(spansOf('Month').current));
+  server.company.of(page, user).filter(within(span('Month')));
 
 /** Amount, profit and customers, under names that begin so. */
 const category = (name: string, bills: Bill[], gain = profit): Fields => ({
-  [`${name}RMBAmount`]: money(total(bills, gross)),
-  [`${name}RMBTotalProfit`]: money(total(bills, gain)),
+  [`${name}RMBAmount`]: money(sum(bills, gross)),
+  [`${name}RMBTotalProfit`]: money(sum(bills, gain)),
   [`${name}Cus`]: partiesIn(bills),
 });
 
@@ -39,7 +30,9 @@ const perMonth =
   (page: string, rowsOf: (name: string, bills: Bill[], call: Call) => Fields[]): Handler =>
   (call) => {
     const bills = call.server.company.of(page, call.user);
-    return lastMonths(12).flatMap(({ name, span }) => rowsOf(name, bills.filter(within(span)), call));
+    return latest(12, 'Month').flatMap((month) =>
+      rowsOf(month.from.slice(0, 7), bills.filter(within(month)), call),
+    );
   };
 
 const quantity = (field: string) => (bill: Bill) =>
@@ -52,20 +45,20 @@ function stockByMonth({ server: { company } }: Call) {
   );
   let value = stock.reduce((sum, { head }) => sum + Number(head.Amount), 0);
   let pieces = stock.reduce((sum, { head }) => sum + Number(head.StockQty), 0);
-  return lastMonths(12)
+  return latest(12, 'Month')
     .reverse()
-    .map(({ name, span }) => {
+    .map((month) => {
       const rows = pair(
-        name,
+        month.from.slice(0, 7),
         [
           ['库存金额(万元)', wan(Math.max(0, value))],
           ['库存量(万)', wan(Math.max(0, pieces))],
         ],
         {},
       );
-      const [came, went] = [receipts, shipments].map((bills) => bills.filter(within(span)));
-      value -= total(came, net) - total(went, (bill) => net(bill) - profit(bill));
-      pieces -= total(came, quantity('ReceiveQty')) - total(went, quantity('HasSentQty'));
+      const [came, went] = [receipts, shipments].map((bills) => bills.filter(within(month)));
+      value -= sum(came, net) - sum(went, (bill) => net(bill) - profit(bill));
+      pieces -= sum(came, quantity('ReceiveQty')) - sum(went, quantity('HasSentQty'));
       return rows;
     })
     .reverse()
@@ -109,15 +102,15 @@ export const handlers: Handlers = {
   }),
   'home/mofang/mofang.ashx?action=Days'({ server, user }) {
     const shipments = server.company.of('ChuHuoDan', user);
-    return lastDays(28).flatMap(({ name, span }) => {
-      const bills = shipments.filter(within(span));
+    return latest(28, 'Day').flatMap((day) => {
+      const bills = shipments.filter(within(day));
       return pair(
-        name.slice(5),
+        day.from.slice(5),
         [
-          ['销售额(万元)', wan(total(bills, gross))],
-          ['销售利润(万元)', wan(total(bills, profit))],
+          ['销售额(万元)', wan(sum(bills, gross))],
+          ['销售利润(万元)', wan(sum(bills, profit))],
         ],
-        { weekday: weekdays[new Date(name).getUTCDay()], 客户数: partiesIn(bills) },
+        { weekday: weekdays[new Date(day.from).getUTCDay()], 客户数: partiesIn(bills) },
       );
     });
   },
@@ -126,21 +119,21 @@ export const handlers: Handlers = {
     pair(
       name,
       [
-        ['销售额(万元)', wan(total(bills, gross))],
-        ['销售利润(万元)', wan(total(bills, profit))],
+        ['销售额(万元)', wan(sum(bills, gross))],
+        ['销售利润(万元)', wan(sum(bills, profit))],
       ],
       { 客户数: partiesIn(bills) },
     ),
   ),
   'home/dapan/buy.ashx?action=Month': perMonth('RuKu', (name, bills) => [
-    { name, '采购额(万元)': wan(total(bills, gross)), 供应商数: partiesIn(bills) },
+    { name, '采购额(万元)': wan(sum(bills, gross)), 供应商数: partiesIn(bills) },
   ]),
   'home/dapan/pay.ashx?action=Month': perMonth('ShouKuan', (name, bills) =>
     pair(
       name,
       [
-        ['收款金额(万元)', wan(total(bills, gross))],
-        ['收款利润(万元)', wan(total(bills, profit))],
+        ['收款金额(万元)', wan(sum(bills, gross))],
+        ['收款利润(万元)', wan(sum(bills, profit))],
       ],
       {},
     ),
@@ -156,7 +149,7 @@ export const handlers: Handlers = {
       ],
       {},
     );
-    return [{ ...first, '销售金额(万元)': wan(total(bills, gross)) }, second];
+    return [{ ...first, '销售金额(万元)': wan(sum(bills, gross)) }, second];
   }),
   'home/dapan/sup.ashx?action=Month': perMonth('RuKu', (name, bills) => {
     const [first, second] = pair(
@@ -167,6 +160,6 @@ export const handlers: Handlers = {
       ],
       {},
     );
-    return [{ ...first, '采购金额(万元)': wan(total(bills, gross)) }, second];
+    return [{ ...first, '采购金额(万元)': wan(sum(bills, gross)) }, second];
   }),
 };

@@ -3,17 +3,9 @@ import { money, rates, type Currency } from '../company/money';
 import { gross, overdue, profit } from '../engine/amounts';
 import { approvalKinds, auditOf, isAsked } from '../engine/approvals';
 import { later, now } from '../company/calendar';
-import {
-  lastDays,
-  newParties,
-  partiesIn,
-  ranked,
-  spansOf,
-  total,
-  within,
-  worth,
-  type Period,
-} from '../engine/figures';
+import { latest, newParties, partiesIn, ranked, span, within, worth } from '../engine/figures';
+import type { Period } from '../engine/periods';
+import { sum } from '../engine/trade';
 import type { Call, Handler, Handlers } from '../engine/server';
 import type { Bill, Fields } from '../engine/types';
 
@@ -31,8 +23,8 @@ interface Measure {
 }
 
 const sums = {
-  amount: (bills: Bill[]) => total(bills, gross),
-  profit: (bills: Bill[]) => total(bills, profit),
+  amount: (bills: Bill[]) => sum(bills, gross),
+  profit: (bills: Bill[]) => sum(bills, profit),
   documents: (bills: Bill[]) => bills.length,
   parties: partiesIn,
 };
@@ -62,8 +54,7 @@ const measures: Record<string, Measure> = {
 function documents({ page, newOnly }: Measure, period: Period, { server, user }: Call) {
   const known = newOnly && newParties(server.company, page);
   const bills = server.company.of(page, user).filter(({ party }) => !known || known.has(party.id));
-  const { current, last } = spansOf(period);
-  return { current: bills.filter(within(current)), last: bills.filter(within(last)) };
+  return { current: bills.filter(within(span(period))), last: bills.filter(within(span(period, 1))) };
 }
 
 /** A figure, and how far it has moved. */
@@ -73,11 +64,11 @@ const figures = (name: string, current: number, last: number): Fields => ({
 });
 
 const count =
-  (measure: Measure, period: Period, name: string, sum: (bills: Bill[]) => number): Handler =>
+  (measure: Measure, period: Period, name: string, figureOf: (bills: Bill[]) => number): Handler =>
   (call) => {
     const { current, last } = documents(measure, period, call);
-    const { [name]: figure, ...change } = figures(name, sum(current), sum(last));
-    return { [name]: figure, ...(name === 'ChuHuoDan' && { ChuHuoDan2: money(sum(last)) }), ...change };
+    const { [name]: figure, ...change } = figures(name, figureOf(current), figureOf(last));
+    return { [name]: figure, ...(name === 'ChuHuoDan' && { ChuHuoDan2: money(figureOf(last)) }), ...change };
   };
 
 const inRMB = ({ head }: Bill, line: Fields) => Number(line.Amount) * rates[head.CurrencyID as Currency];
@@ -121,7 +112,7 @@ function typed(file: string, measure: Measure, period: Period, profits: boolean)
       const known = newParties(server.company, measure.page);
       return ['New', 'Old'].map((name) => ({
         [`${name}RMBAmount`]: money(
-          total(
+          sum(
             bills.filter(({ party }) => known.has(party.id) === (name === 'New')),
             figure,
           ),
@@ -133,15 +124,15 @@ function typed(file: string, measure: Measure, period: Period, profits: boolean)
 
 function partNumbers(bills: Bill[], { quantity = 'Qty', page }: Measure, profits: boolean): Fields[] {
   const lines = bills.flatMap((bill) => bill.lines.map((line) => ({ bill, line })));
-  const sum = (group: typeof lines, of: (entry: (typeof lines)[number]) => number) =>
+  const whole = (group: typeof lines, of: (entry: (typeof lines)[number]) => number) =>
     group.reduce((all, entry) => all + of(entry), 0);
   const amount = ({ bill, line }: (typeof lines)[number]) => inRMB(bill, line);
   const gain = ({ line }: (typeof lines)[number]) => Number(line.RMBProfit);
   return ranked(lines, ({ line }) => line.PartNo, profits ? gain : amount).map((group) => ({
     PartNo: group[0].line.PartNo,
-    RMBAmount: money(sum(group, amount)),
-    [page === 'RuKu' ? 'RMBTotalProfit' : 'RMBProfit']: money(sum(group, gain)),
-    [quantity]: sum(group, ({ line }) => Number(line[quantity])),
+    RMBAmount: money(whole(group, amount)),
+    [page === 'RuKu' ? 'RMBTotalProfit' : 'RMBProfit']: money(whole(group, gain)),
+    [quantity]: whole(group, ({ line }) => Number(line[quantity])),
   }));
 }
 
@@ -149,9 +140,9 @@ const periods: Period[] = ['Day', 'Week', 'Month'];
 
 const perPeriod = periods.flatMap((period) =>
   Object.entries(measures).map(([file, measure]): Handlers => {
-    const sum = file === 'cus' ? sums.parties : sums.amount;
+    const figureOf = file === 'cus' ? sums.parties : sums.amount;
     return {
-      [`home/dapan_${file}.ashx?action=Count_${period}`]: count(measure, period, measure.count, sum),
+      [`home/dapan_${file}.ashx?action=Count_${period}`]: count(measure, period, measure.count, figureOf),
       ...typed(file, measure, period, false),
       ...(file === 'chuhuodan' && {
         [`home/dapan_${file}.ashx?action=Count_${period}_RMBProfit`]: count(
@@ -182,9 +173,9 @@ const chart =
   ({ server, user }) => {
     const bills = server.company.of(page, user);
     return {
-      rows: lastDays(14).map(({ name, span }) => {
-        const written = bills.filter(within(span));
-        return { 日期: name.slice(5), 金额: money(total(written, gross)), [parties]: partiesIn(written) };
+      rows: latest(14, 'Day').map((day) => {
+        const written = bills.filter(within(day));
+        return { 日期: day.from.slice(5), 金额: money(sum(written, gross)), [parties]: partiesIn(written) };
       }),
     };
   };
@@ -221,12 +212,12 @@ export const handlers: Handlers = {
   // These amounts come ready to be read.
   'home/sale/dapan_chuhuodan.ashx?action=Count_Day'(call) {
     const { current, last } = documents(measures.chuhuodan, 'Day', call);
-    return { ChuHuoDan: formatAmount(total(current, gross)), ChuHuoDan2: formatAmount(total(last, gross)) };
+    return { ChuHuoDan: formatAmount(sum(current, gross)), ChuHuoDan2: formatAmount(sum(last, gross)) };
   },
   /** Here the second figure is yesterday's, whatever its name says. */
   'home/buy/dapan_ruku.ashx?action=Count_Day'(call) {
     const { current, last } = documents(measures.ruku, 'Day', call);
-    return { RuKu: formatAmount(total(current, gross)), RuKu_Pre: formatAmount(total(last, gross)) };
+    return { RuKu: formatAmount(sum(current, gross)), RuKu_Pre: formatAmount(sum(last, gross)) };
   },
   'home/sale/dapan_work.ashx?action=Total': (call) => ({
     state_liushi: silent(call, 60),

@@ -1,4 +1,4 @@
-import { spansOf, within } from '../engine/figures';
+import { span, within } from '../engine/figures';
 import { kept } from '../engine/kept';
 import { criteriaOf } from '../engine/criteria';
 import { page } from '../engine/lists';
@@ -53,7 +53,7 @@ export const handlers: Handlers = {
   'houqin/houqinxs.ashx?action=Count': at('ChuHuoDan', 'sent'),
   'houqin/houqincg.ashx?action=Count': at('RuKuTZ', 'fetching'),
   'houqin/home.ashx?action=Total'({ server: { company }, user }) {
-    const written = (type: string) => company.of(type, user).filter(within(spansOf('Month').current));
+    const written = (type: string) => company.of(type, user).filter(within(span('Month')));
     const couriers = written('ChuHuoDan').map(({ head }) => head.KuaiDiCompanyID);
     return {
       SongHuo: String(couriers.filter((name) => name === '同城专送').length),
