@@ -4,8 +4,8 @@ import { GetStock_ImagesList, type PictureTile } from '@/components/media/partPi
 import { PreviewList } from '@/components/media/PreviewList';
 import { MenuSearch } from '@/components/list/MenuSearch';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
+import { AddButton, addButtonRoom } from '@/components/ui/AddButton';
 import { EmptyState } from '@/components/ui/EmptyState';
-import { Icon } from '@/components/ui/Icon';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, radius, space } from '@/components/ui/theme';
@@ -47,14 +47,7 @@ export default function PictureLibrary() {
         }
         renderItem={({ item, index }) => <RenderItem tile={item} onPress={() => setOpened(index)} />}
       />
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="上传图片"
-        onPress={() => openPage('ProductUpload')}
-        style={({ pressed }) => [styles.add, pressed && styles.pressed]}
-      >
-        <Icon name="ion/add" size={28} color={AppColor.ColorW} />
-      </Pressable>
+      <AddButton label="上传图片" onPress={() => openPage('ProductUpload')} />
       <PreviewList
         tools
         previewImage={content ?? []}
@@ -99,7 +92,7 @@ function RenderItem({ tile: { uri, PartNo, about }, onPress }: { tile: PictureTi
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  grid: { flexGrow: 1, padding: edge.card / 2, paddingBottom: 96 },
+  grid: { flexGrow: 1, padding: edge.card / 2, paddingBottom: addButtonRoom },
   tile: {
     flex: 1,
     maxWidth: '50%',
@@ -119,15 +112,4 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.MainGrey,
   },
   text: { paddingHorizontal: space.sm, textAlign: 'center' },
-  add: {
-    position: 'absolute',
-    right: 20,
-    bottom: 28,
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 56,
-    height: 56,
-    borderRadius: 28,
-    backgroundColor: AppColor.MianColor,
-  },
 });

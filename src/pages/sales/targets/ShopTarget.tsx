@@ -2,6 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { AddButton, addButtonRoom } from '@/components/ui/AddButton';
 import { Card } from '@/components/ui/Card';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { IconButton } from '@/components/ui/Press';
@@ -47,14 +48,7 @@ export default function ShopTarget() {
           <TargetCard key={target.updated} target={target} />
         ))}
       </ScrollView>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="添加销售目标"
-        onPress={() => openPage('AddShopTarget')}
-        style={({ pressed }) => [styles.add, pressed && styles.pressed]}
-      >
-        <Icon name="ion/add" size={28} color={AppColor.ColorW} />
-      </Pressable>
+      <AddButton label="添加销售目标" onPress={() => openPage('AddShopTarget')} />
     </View>
   );
 }
@@ -92,21 +86,10 @@ function TargetCard({ target }: { target: Target }) {
 const styles = StyleSheet.create({
   icons: { flexDirection: 'row' },
   page: { flex: 1 },
-  list: { paddingBottom: 96 },
+  list: { paddingBottom: addButtonRoom },
   scopes: { flexDirection: 'row', gap: space.sm, marginTop: edge.card, marginHorizontal: edge.text },
   card: { gap: space.sm },
   actions: { flexDirection: 'row', marginTop: space.xs },
   action: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xs },
-  add: {
-    position: 'absolute',
-    right: 20,
-    bottom: 28,
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 56,
-    height: 56,
-    borderRadius: 28,
-    backgroundColor: AppColor.MianColor,
-  },
   pressed: { opacity: 0.7 },
 });
