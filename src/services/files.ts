@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { askForStorage, loadFile, openFile, shareFile, writeFile } from '@/platform/files';
 import { Loading, Progress } from '@/platform/indicators';
-import { AppDownPath } from './constants';
+import { AppDownPath, ErpWebSite } from './constants';
 import type { CellStyle } from './workbook';
 
 /** The finished address of a server file. */
@@ -10,6 +10,10 @@ export type FileUrl = string & { readonly encoded: true };
 /** Completes a path that the server returned; names may hold blanks, Chinese, "#", "?" and "%". */
 export const fileUrl = (base: string, path: string): FileUrl =>
   (base + path.replace(/^\/+/, '').split('/').map(encodeURIComponent).join('/')) as FileUrl;
+
+/** The finished address of an upload. Some replies leave out the folder that holds them all. */
+export const uploadUrl = (path: string): FileUrl =>
+  fileUrl(ErpWebSite, `uploadFile_Img/${path.replace(/^\/*(uploadFile_Img\/+)?/, '')}`);
 
 const folders = { disk: 'disk/', image: 'image/', file: 'file/', table: 'table/' } as const;
 

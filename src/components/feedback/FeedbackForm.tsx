@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { UploadForm } from '@/platform/UploadForm';
 import { $ShowToast } from '@/services/events';
@@ -9,16 +9,13 @@ import { ImageUpload } from '../media/ImageUpload';
 import { images } from '../media/picked';
 import { Btn } from '../ui/Btn';
 import { FormScroll } from '../ui/FormScroll';
-import { Icon } from '../ui/Icon';
 import { PickerViewSingleChoice } from '../ui/pickers/PickerViewSingleChoice';
 import { WordButton } from '../ui/Press';
-import { Text, TextInput } from '../ui/Text';
-import { AppColor, edge, radius, space } from '../ui/theme';
+import { Text } from '../ui/Text';
 import { FeedbackPageOptions } from './areas';
 import { InstructionsSubmission } from './InstructionsSubmission';
+import { Choice, Heading, pageStyles, Written } from './parts';
 import { SureModal, type SureModalHandle } from './SureModal';
-
-const longest = 200;
 
 interface AreaField {
   heading: string;
@@ -34,8 +31,9 @@ export interface FeedbackFormProps {
   rules: string;
   /** A choice from the areas of the app. */
   area?: AreaField;
-  /** Fields above the text. */
+  /** Above the text, and below the pictures. */
   children?: ReactNode;
+  below?: ReactNode;
   /** Tells what is still missing. An empty text isn't sent in any case. */
   missing?: (text: string) => string | undefined;
   /** What is sent before the pictures, in this order. */
@@ -52,6 +50,7 @@ export function FeedbackForm({
   rules,
   area,
   children,
+  below,
   missing,
   fields,
   save,
@@ -65,6 +64,8 @@ export function FeedbackForm({
   const [chosen, setChosen] = useState<number>();
   const notice = useRef<SureModalHandle>(null);
   const sending = useRef(false);
+  // A page that is opened for a choice leaves the pictures where they are.
+  useEffect(() => () => void dispatch(setFileStatus({ image: [] })), [dispatch]);
 
   const submit = async () => {
     const warning = missing?.(text);
@@ -91,29 +92,20 @@ export function FeedbackForm({
   };
 
   return (
-    <View style={styles.page}>
-      <FormScroll contentContainerStyle={styles.fields}>
+    <View style={pageStyles.page}>
+      <FormScroll contentContainerStyle={pageStyles.fields}>
         {children}
-        <View style={styles.box}>
-          <TextInput
-            multiline
-            value={text}
-            maxLength={longest}
-            placeholder={prompt}
-            onChangeText={setText}
-            style={styles.input}
-          />
-          <Text kind="note" style={styles.count}>{`${text.length}/${longest}`}</Text>
-        </View>
-        <View style={styles.headingRow}>
-          <Heading title="上传截图" optional />
+        <Written text={text} prompt={prompt} onChange={setText} />
+        <Heading title="上传截图" optional>
           <Text kind="note">{`${image.length}/${images.limit}`}</Text>
-        </View>
+        </Heading>
         <ImageUpload
           image={image}
           setImage={(list) => dispatch(setFileStatus({ image: JSON.stringify(list) }))}
           isTag={false}
+          deactive={false}
         />
+        {below}
         {area && <AreaChoice {...area} chosen={chosen} onChoose={setChosen} />}
         <Btn title="提交" onPress={submit} btnStyle={styles.submit} />
       </FormScroll>
@@ -128,19 +120,6 @@ export function FeedbackForm({
   );
 }
 
-function Heading({ title, optional = false }: { title: string; optional?: boolean }) {
-  return (
-    <Text kind="blockTitle" role="heading">
-      {title}
-      {optional && (
-        <Text kind="note" style={styles.optional}>
-          （选填）
-        </Text>
-      )}
-    </Text>
-  );
-}
-
 interface AreaChoiceProps extends AreaField {
   /** Position in the list. */
   chosen?: number;
@@ -152,19 +131,8 @@ function AreaChoice({ heading, optional, prompt, chosen, onChoose }: AreaChoiceP
   const area = chosen === undefined ? undefined : FeedbackPageOptions[chosen].value;
   return (
     <>
-      <View style={styles.headingRow}>
-        <Heading title={heading} optional={optional} />
-      </View>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => setPicking(!picking)}
-        style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
-      >
-        <Text kind="title" tone={area === undefined ? 'hint' : 'plain'} style={styles.choiceText}>
-          {area ?? prompt}
-        </Text>
-        <Icon name="ion/chevron-forward" size={16} color={AppColor.ColorGrey} />
-      </Pressable>
+      <Heading title={heading} optional={optional} />
+      <Choice text={area} prompt={prompt} onPress={() => setPicking(!picking)} />
       <PickerViewSingleChoice
         pickerTitle={area ?? prompt}
         list={FeedbackPageOptions}
@@ -179,28 +147,4 @@ function AreaChoice({ heading, optional, prompt, chosen, onChoose }: AreaChoiceP
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: AppColor.ColorW },
-  fields: { padding: edge.inside },
-  box: { height: 180, padding: space.md, borderRadius: radius.lg, backgroundColor: AppColor.MainGrey },
-  input: { flex: 1, lineHeight: 22, textAlignVertical: 'top' },
-  count: { marginTop: space.xs, textAlign: 'right' },
-  headingRow: {
-    flexDirection: 'row',
-    alignItems: 'baseline',
-    justifyContent: 'space-between',
-    marginTop: space.xl,
-    marginBottom: 10,
-  },
-  optional: { fontWeight: 'normal' },
-  choice: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingVertical: space.md,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: AppColor.LightGrey,
-  },
-  pressed: { opacity: 0.6 },
-  choiceText: { flex: 1 },
-  submit: { marginTop: 32 },
-});
+const styles = StyleSheet.create({ submit: { marginTop: 32 } });

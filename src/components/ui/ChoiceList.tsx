@@ -9,6 +9,8 @@ export const choiceHeight = 48;
 interface ChoiceListProps {
   label: string;
   options: readonly string[];
+  /** Stand behind the options, smaller. */
+  notes?: readonly string[];
   chosen?: string;
   onChoose: (position: number) => void;
   textStyle?: StyleProp<TextStyle>;
@@ -16,7 +18,15 @@ interface ChoiceListProps {
 }
 
 /** A list in a sheet, of which a tap takes one. It opens at the chosen option. */
-export function ChoiceList({ label, options, chosen, onChoose, textStyle, chosenStyle }: ChoiceListProps) {
+export function ChoiceList({
+  label,
+  options,
+  notes,
+  chosen,
+  onChoose,
+  textStyle,
+  chosenStyle,
+}: ChoiceListProps) {
   const keys = useListKeys();
   const scroll = useSheetScroll();
   const start = chosen === undefined ? 0 : options.indexOf(chosen);
@@ -37,6 +47,7 @@ export function ChoiceList({ label, options, chosen, onChoose, textStyle, chosen
           >
             <Text kind="title" numberOfLines={1} style={[textStyle, item === chosen && chosenStyle]}>
               {item}
+              {notes?.[index] && <Text kind="note" tone="red">{` ${notes[index]}`}</Text>}
             </Text>
           </Pressable>
         )}

@@ -1,5 +1,7 @@
+import { CusSaveGug } from '@/components/feedback/requests';
 import { areas, countries, customerLevels, customerTypes, partySources } from '@/services/options';
 import { alone, atOnce, criteria, customer, FilterDateSelect, FilterOwner, folded, row } from '../engine';
+import { customerBoards } from './boards';
 import { defineParty } from './party';
 
 const goods = ['PartNo', 'Brand', 'Pack', 'Qty', 'UPIncludeTax'];
@@ -7,7 +9,7 @@ const goods = ['PartNo', 'Brand', 'Pack', 'Qty', 'UPIncludeTax'];
 export default defineParty({
   word: '客户',
   BillPage: 'CusList',
-  handlers: 'cus/cus',
+  folder: 'cus',
   list: {
     drawerName: 'CusListBottomDrawer',
     create: 'CusListBillForm',
@@ -135,4 +137,6 @@ export default defineParty({
     { key: 'ShouKuan', label: '收款统计', id: 38, page: 'ShouKuanBillCh' },
     { key: 'XSFaPiao', label: '销售发票', id: 62, page: 'XSFaPiaoBillCh' },
   ],
+  complaints: { page: 'CusTouSu', picker: 'companyname', save: CusSaveGug },
+  boards: customerBoards,
 });

@@ -1,7 +1,8 @@
 import type { ComponentType } from 'react';
 import type { Load } from '@/components/routes';
 import type { BillParams } from '@/services/billPages';
-import type { PartyProps } from './party';
+import type { BoardTableParams } from './BoardTable';
+import type { ComplaintParams, PartyProps } from './party';
 
 const parties = {
   customers: () => import('./customers'),
@@ -27,3 +28,23 @@ export const partyPage: (which: Which) => Load<BillParams> = shared(() => import
 export const partyDocuments: (which: Which) => Load<Pick<BillParams, 'BillID'>> = shared(
   () => import('./PartyDocuments'),
 );
+/** What staff complain about, */
+export const partyComplaints: (which: Which) => Load<undefined> = shared(() => import('./ComplaintList'));
+/** and one complaint, to write or to read. */
+export const partyComplaint: (which: Which) => Load<ComplaintParams | undefined> = shared(
+  () => import('./Complaint'),
+);
+
+/** Cards that lead to parties by level, category or warning. The board is that of the page's key. */
+export const partyBoard: (which: Which) => Load<undefined> = shared(() => import('./Board'));
+/** What is behind such a card, whoever it lists. */
+export const boardTable: Load<BoardTableParams> = async () => {
+  const [screen, ...loaded] = await Promise.all([
+    import('./BoardTable'),
+    parties.customers(),
+    parties.suppliers(),
+  ]);
+  const Table = screen.default;
+  const known = loaded.map((module) => module.default);
+  return { default: () => <Table parties={known} /> };
+};

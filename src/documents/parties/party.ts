@@ -1,3 +1,4 @@
+import type { FeedbackFormProps } from '@/components/feedback/FeedbackForm';
 import type { CardLayout, Row } from '@/components/list/cards/card';
 import type { Criteria, Criterion } from '@/components/list/criteria';
 import type { Drawer } from '@/components/list/filters/types';
@@ -9,6 +10,7 @@ import type { Fields } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import type { PageTaking } from '@/services/navigation';
 import type { PageLayout } from '../engine/types';
+import type { Boards } from './boards';
 
 /** What the page of a customer or a supplier leads to. */
 interface Entry {
@@ -34,8 +36,8 @@ export interface RelatedDocuments {
 export interface PartyDefinition<Key extends string = string> {
   word: '客户' | '供应商';
   BillPage: 'CusList' | 'SupList';
-  /** Begins the paths of its handlers: "cus/cus.ashx" and those beside it. */
-  handlers: 'cus/cus' | 'sup/sup';
+  /** Folder of the server's handlers. */
+  folder: 'cus' | 'sup';
   list: {
     drawerName: string;
     create: PageTaking<undefined>;
@@ -51,22 +53,37 @@ export interface PartyDefinition<Key extends string = string> {
   /** Ends the names of the lists of its documents. */
   side: 'Cus' | 'Sup';
   documents: readonly RelatedDocuments[];
+  complaints: {
+    page: PageTaking<ComplaintParams | undefined>;
+    /** Picks whom a complaint is about. */
+    picker: 'companyname' | 'supname';
+    save: FeedbackFormProps['save'];
+  };
+  boards: Boards;
 }
+
+/** A complaint that is to be read; none opens the form for a new one. */
+export type ComplaintParams = Pick<BillParams, 'BillID'>;
 
 const flat: readonly number[] = Array<number>(12).fill(0);
 
 /** Makes customers or suppliers of their definition. What both have in common, the pages beside this file show. */
 export function defineParty<Key extends string>(definition: PartyDefinition<Key>) {
-  const { handlers } = definition;
+  const { folder } = definition;
+  /** Knows the parties themselves. */
+  const handler = `${folder}/${folder}.ashx`;
 
   /** Gives each row of a page the curve of its last twelve months; a flat one where the server has none. */
   async function withCurves(reply: { rows?: Row[]; total?: unknown }) {
     const { rows } = reply;
     if (!Array.isArray(rows) || !rows.length) return reply;
     const BillID = rows.map((row) => textOf(row.BillID)).join(',');
-    const curves = await ask<Record<string, number[]>>(`${handlers}_data.ashx?action=Line_RMBAmount`, {
-      query: { BillID },
-    }).catch((): Record<string, number[] | undefined> => ({}));
+    const curves = await ask<Record<string, number[]>>(
+      `${folder}/${folder}_data.ashx?action=Line_RMBAmount`,
+      {
+        query: { BillID },
+      },
+    ).catch((): Record<string, number[] | undefined> => ({}));
     return { ...reply, rows: rows.map((row) => ({ ...row, datasets: curves[textOf(row.BillID)] ?? flat })) };
   }
 
@@ -74,17 +91,17 @@ export function defineParty<Key extends string>(definition: PartyDefinition<Key>
     ...definition,
     criteria: definition.criteria as Criteria,
     drawer: definition.drawer as Drawer,
-    /** Serves the party before and after one. */
-    neighbours: `${handlers}.ashx`,
+    handler,
+    neighbours: handler,
     withCurves,
     requests: {
       /** A page of parties. A search adds its text to the query. */
       list: (criteria: Criteria, pageindex: number, search: Fields = {}) =>
-        ask<{ total: number; rows: Row[] }>(`${handlers}.ashx?action=List`, {
+        ask<{ total: number; rows: Row[] }>(`${handler}?action=List`, {
           query: { pageindex, ...search },
           body: getParams(criteria),
         }),
-      view: (id: BillParams['BillID']) => ask(`${handlers}.ashx?action=View_Comm`, { query: { id } }),
+      view: (id: BillParams['BillID']) => ask(`${handler}?action=View_Comm`, { query: { id } }),
     },
   };
 }

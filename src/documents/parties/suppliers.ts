@@ -1,3 +1,4 @@
+import { SupSaveGug } from '@/components/feedback/requests';
 import { defineLayout } from '@/components/layout/layout';
 import { partySources, supplierBusinesses, supplierTypes } from '@/services/options';
 import {
@@ -11,12 +12,13 @@ import {
   row,
   supplier,
 } from '../engine';
+import { supplierBoards } from './boards';
 import { defineParty } from './party';
 
 export default defineParty({
   word: '供应商',
   BillPage: 'SupList',
-  handlers: 'sup/sup',
+  folder: 'sup',
   list: {
     drawerName: 'SupListBottomDrawer',
     create: 'SupListBillForm',
@@ -104,4 +106,6 @@ export default defineParty({
     { key: 'TuiHuo', label: '采购退货', id: 37, page: 'TuiHuoBillCh' },
     { key: 'FuKuan', label: '付款统计', id: 39, page: 'FuKuanBillCh' },
   ],
+  complaints: { page: 'SupTouSu', picker: 'supname', save: SupSaveGug },
+  boards: supplierBoards,
 });

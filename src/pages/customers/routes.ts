@@ -1,6 +1,14 @@
 import { addForm, page } from '@/components/routes';
 import { AppColor } from '@/components/ui/theme';
-import { partyDocuments, partyList, partyPage } from '@/documents/parties/pages';
+import {
+  boardTable,
+  partyBoard,
+  partyComplaint,
+  partyComplaints,
+  partyDocuments,
+  partyList,
+  partyPage,
+} from '@/documents/parties/pages';
 
 const followUpHeader = {
   headerStyle: { backgroundColor: 'rgb(103,139,255)' },
@@ -22,13 +30,13 @@ export const CusScreen = [
   page('EnquiryForm', '新增客临时询价', addForm),
   page('UserProfile', '客户资料'),
   page('UserProfileAddForm', '新增客户资料'),
-  page('CusLevel', '客户级别'),
-  page('CusCategory', '客户类别'),
-  page('XSBangDan', '销售榜单'),
-  page('XSYuJing', '销售预警'),
-  page('CusXHYuJing', '型号预警'),
-  page('CusTouSu', '投诉与建议'),
-  page('CusTouSuList', '投诉与建议列表'),
-  page('CusTable', '客户表格'),
+  page('CusLevel', '客户级别', partyBoard('customers')),
+  page('CusCategory', '客户类别', partyBoard('customers')),
+  page('XSBangDan', '销售榜单', partyBoard('customers')),
+  page('XSYuJing', '销售预警', partyBoard('customers')),
+  page('CusXHYuJing', '型号预警', partyBoard('customers')),
+  page('CusTouSu', '投诉与建议', partyComplaint('customers')),
+  page('CusTouSuList', '投诉与建议列表', partyComplaints('customers')),
+  page('CusTable', '客户表格', boardTable),
   page('CusVisitList', '客户跟进列表'),
 ];

@@ -1,5 +1,12 @@
 import { addForm, page } from '@/components/routes';
-import { partyDocuments, partyList, partyPage } from '@/documents/parties/pages';
+import {
+  partyBoard,
+  partyComplaint,
+  partyComplaints,
+  partyDocuments,
+  partyList,
+  partyPage,
+} from '@/documents/parties/pages';
 
 export const SupScreen = [
   page('SupList', '供应商', partyList('suppliers')),
@@ -8,11 +15,11 @@ export const SupScreen = [
   page('SupListPaint', '供应商评级'),
   page('SupListCount', '供应商统计'),
   page('SupListBill', '供应商单据', partyDocuments('suppliers')),
-  page('SupGuanLi', '供应商管理'),
-  page('SupCategory', '供应商类别'),
-  page('CGYuJing', '采购预警'),
-  page('SupXHYuJing', '型号预警'),
-  page('SupAnalysis', '供应商分析'),
-  page('SupTouSu', '投诉与建议'),
-  page('SupTouSuList', '投诉与建议列表'),
+  page('SupGuanLi', '供应商管理', partyBoard('suppliers')),
+  page('SupCategory', '供应商类别', partyBoard('suppliers')),
+  page('CGYuJing', '采购预警', partyBoard('suppliers')),
+  page('SupXHYuJing', '型号预警', partyBoard('suppliers')),
+  page('SupAnalysis', '供应商分析', partyBoard('suppliers')),
+  page('SupTouSu', '投诉与建议', partyComplaint('suppliers')),
+  page('SupTouSuList', '投诉与建议列表', partyComplaints('suppliers')),
 ];

@@ -1,0 +1,70 @@
+import { useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Row } from '@/components/list/cards/card';
+import { Card } from '@/components/list/cards/parts';
+import { FilterMainRoute } from '@/components/list/FilterMainRoute';
+import { TabList, type CardProps } from '@/components/list/TabList';
+import { usePages } from '@/components/list/usePages';
+import { AddButton } from '@/components/ui/AddButton';
+import { Text } from '@/components/ui/Text';
+import { space } from '@/components/ui/theme';
+import { useWritten } from '@/components/useWritten';
+import { ask } from '@/services/ask';
+import { textOf } from '@/services/format';
+import { openPage } from '@/services/navigation';
+import { HighSearch } from './HighSearch';
+import type { PartyProps } from './party';
+
+/** What staff complain about in customers or suppliers. */
+export default function ComplaintList({ party }: PartyProps) {
+  return (
+    <FilterMainRoute
+      name={`${party.word}列表`}
+      drawerName={party.list.drawerName}
+      list={<Complaints party={party} />}
+      drawer={<></>}
+    />
+  );
+}
+
+const options = [{ Name: '全部', index: '' }];
+
+function Complaints({ party: { handler, complaints } }: PartyProps) {
+  const { page } = complaints;
+  const request = useCallback(
+    (pageindex: number) => ask(`${handler}?action=List_FeedBack`, { query: { pageindex } }),
+    [handler],
+  );
+  const pages = usePages(request, { keepsRows: true });
+  useWritten(`${handler}?action=Save_FeedBack`, pages.showFirst);
+
+  const card = useMemo(
+    () =>
+      function ComplaintCard({ row }: CardProps<Row>) {
+        const BillID = textOf(row.BillID);
+        return (
+          <Card onPress={() => openPage(page, BillID ? { BillID } : undefined)}>
+            <View style={styles.head}>
+              <Text kind="title" numberOfLines={1} style={styles.company}>
+                {textOf(row.CompanyName)}
+              </Text>
+              <Text kind="note">{textOf(row.CreateTime)}</Text>
+            </View>
+            <Text kind="label">{textOf(row.Content)}</Text>
+          </Card>
+        );
+      },
+    [page],
+  );
+  return (
+    <HighSearch options={options} chosen={options[0]} onChoose={pages.showFirst} total={pages.total}>
+      <TabList {...{ pages, card }} />
+      <AddButton label="新增投诉与建议" onPress={() => openPage(page)} />
+    </HighSearch>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.sm },
+  company: { flex: 1 },
+});

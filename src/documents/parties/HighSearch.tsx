@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { choiceHeight, ChoiceList } from '@/components/ui/ChoiceList';
+import { Icon } from '@/components/ui/Icon';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, finger, ink, radius, space } from '@/components/ui/theme';
+import { useOpen } from '@/components/useOpen';
+import { textOf } from '@/services/format';
+
+/** One choice of a board. */
+export interface HighSearchOption {
+  Name: string;
+  /** The server's key of the option. */
+  index: string | number;
+  /** How many rows it has, as far as anybody has counted them. */
+  Count?: string | number;
+}
+
+interface HighSearchProps {
+  options: readonly HighSearchOption[];
+  chosen?: HighSearchOption;
+  onChoose: (option: HighSearchOption) => void;
+  /** Rows that the choice has. */
+  total: number;
+  /** The rows. */
+  children: ReactNode;
+}
+
+const countOf = ({ Count }: HighSearchOption) => (textOf(Count) === '' ? '' : `(${textOf(Count)})`);
+
+/** A list under a choice that opens over it. */
+export function HighSearch({ options, chosen, onChoose, total, children }: HighSearchProps) {
+  const { isOpen, onToggle, onClose } = useOpen();
+  const tone = isOpen ? 'blue' : 'plain';
+  return (
+    <View style={styles.page}>
+      <View style={styles.bar}>
+        <Pressable
+          accessibilityRole="button"
+          aria-expanded={isOpen}
+          disabled={!options.length}
+          onPress={onToggle}
+          style={styles.area}
+        >
+          <View style={[styles.chip, isOpen && styles.openChip]}>
+            <Text tone={tone} numberOfLines={1} style={styles.name}>
+              {chosen?.Name ?? ''}
+            </Text>
+            <Icon name={isOpen ? 'ion/caret-up' : 'ion/caret-down'} size={12} color={ink[tone]} />
+          </View>
+        </Pressable>
+      </View>
+      <View style={styles.rest}>
+        <Text kind="label" style={styles.total}>
+          搜索结果：共<Text tone="blue">{total}</Text>个
+        </Text>
+        {children}
+        {isOpen && (
+          <Mask onPress={onClose}>
+            <View style={[styles.options, { height: choiceHeight * Math.min(options.length, 8) }]}>
+              <ChoiceList
+                label="选项"
+                options={options.map(({ Name }) => Name)}
+                notes={options.map(countOf)}
+                chosen={chosen?.Name}
+                onChoose={(place) => {
+                  onClose();
+                  onChoose(options[place]);
+                }}
+                chosenStyle={styles.chosen}
+              />
+            </View>
+          </Mask>
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** Dims what lies behind an open choice. A tap on it closes the choice. */
+export const Mask = ({ onPress, children }: { onPress: () => void; children?: ReactNode }) => (
+  <View style={StyleSheet.absoluteFill}>
+    <Pressable accessibilityLabel="关闭" onPress={onPress} style={[StyleSheet.absoluteFill, styles.mask]} />
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColor.MainGrey },
+  bar: { backgroundColor: AppColor.ColorW, paddingHorizontal: edge.card },
+  area: { height: finger, alignSelf: 'flex-start', justifyContent: 'center' },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    height: 36,
+    minWidth: 80,
+    paddingHorizontal: edge.inside,
+    borderRadius: radius.pill,
+    backgroundColor: AppColor.MainGrey,
+  },
+  openChip: { backgroundColor: AppColor.MianColor2 },
+  name: { flexShrink: 1 },
+  rest: { flex: 1 },
+  total: { paddingTop: space.md, paddingHorizontal: edge.text },
+  mask: { backgroundColor: '#0000004c' },
+  options: { backgroundColor: AppColor.ColorW },
+  chosen: { fontWeight: 'bold', color: AppColor.MianColor },
+});
