@@ -12,7 +12,7 @@ import {
   folded,
   row,
 } from '../engine';
-import { moneyCriteria, locked, ownerAndCurrency, expenseColumns } from './shared';
+import { evenly, moneyCriteria, locked, ownerAndCurrency, expenseColumns } from './shared';
 
 export default defineDocument({
   BillPage: 'QiTaZC',
@@ -49,10 +49,7 @@ export default defineDocument({
   },
   layout: {
     prefix: 'QiTaZC',
-    columns: [...columns(['OwnerID_Real', '拥有人', { fixed: true }]), ...expenseColumns].map((column) => ({
-      ...column,
-      width: 150,
-    })),
+    columns: evenly([...columns('OwnerID_Real'), ...expenseColumns]),
     head: [
       ...atOnce('Types0', ['PENO', '支出单号'], ['PEDate', '支出日期'], ['OwnerID_text', '拥有人']),
       ...folded(

@@ -12,7 +12,7 @@ import {
   folded,
   row,
 } from '../engine';
-import { moneyCriteria, locked, ownerAndCurrency } from './shared';
+import { evenly, moneyCriteria, locked, ownerAndCurrency } from './shared';
 
 export default defineDocument({
   BillPage: 'QiTaSR',
@@ -47,20 +47,22 @@ export default defineDocument({
   },
   layout: {
     prefix: 'QiTaSR',
-    columns: columns(
-      'SRType',
-      'Amount',
-      'CurrencyID',
-      'ExchangeRate',
-      'CompanyName',
-      ['PEDate', '订单日期'],
-      ['ChuHuoDanNO', '订单号'],
-      'Descr',
-      ['S1', '库存备注1', { show: false }],
-      ['S2', '库存备注2', { show: false }],
-      ['S3', '库存备注3', { show: false }],
-      ['HeHuo', '合伙名', { show: false }],
-    ).map((column, place) => ({ ...column, width: 150, fixed: place === 0 })),
+    columns: evenly(
+      columns(
+        'SRType',
+        'Amount',
+        'CurrencyID',
+        'ExchangeRate',
+        'CompanyName',
+        ['PEDate', '订单日期'],
+        ['ChuHuoDanNO', '订单号'],
+        'Descr',
+        ['S1', '库存备注1', { show: false }],
+        ['S2', '库存备注2', { show: false }],
+        ['S3', '库存备注3', { show: false }],
+        ['HeHuo', '合伙名', { show: false }],
+      ),
+    ),
     head: [
       ...atOnce('Types0', ['PENO', '收入单号'], ['PEDate', '收入日期'], ['OwnerID_text', '拥有人']),
       ...folded(

@@ -1,3 +1,4 @@
+import type { DslColumn } from '@/components/layout/layout';
 import type { Row } from '@/components/list/cards/card';
 import { filterMxDate } from '@/services/rows';
 import { atOnce, columns, criteria, folded, opposites } from '../engine';
@@ -62,6 +63,10 @@ export const paymentHead = atOnce(
   'BankID_text',
 );
 
+/** Wide columns, of which the first one alone stays in place. */
+export const evenly = (all: DslColumn[]) =>
+  all.map((column, place) => ({ ...column, width: 150, fixed: place === 0 }));
+
 const wide = { width: 150 };
 
 export const expenseColumns = columns(
@@ -86,38 +91,40 @@ const hidden = { show: false };
 
 /** What an invoice to a customer is about, whether it was applied for or written by hand. */
 export const salesInvoiceLayout = {
-  columns: columns(
-    ['Type_FaPiao', '发票产品名称', hidden],
-    'PartNo_FaPiao',
-    'XiaoShouNO',
-    'ChuHuoDanNO',
-    'ChuHuoDanItem',
-    'PEDate',
-    ['ProductID', '产品编码'],
-    ['MaterialNO', '客户料号', hidden],
-    ['CusPartNo', '客户型号', hidden],
-    'Type',
-    'PartNo',
-    'Brand',
-    ['Pack', '封装', hidden],
-    ['DC', '批号', hidden],
-    'UPNoTax',
-    'UPIncludeTax',
-    ['UPNoShowTax', '发票单价', hidden],
-    'Tax',
-    ['Qty', '出货量'],
-    'HasInvoice',
-    ['realStockQty', '发票库存', hidden],
-    'InvoiceQty',
-    ['InvoiceQty_Real', '实际开票数量', hidden],
-    'InvoiceAmount',
-    ['Amount', '金额小计'],
-    'CusPONO',
-    ['Descr', '备注', hidden],
-    ['S1', 'S1', hidden],
-    ['S2', 'S2', hidden],
-    ['S3', '库存备注3', hidden],
-  ).map((column, place) => ({ ...column, width: 150, fixed: place === 0 })),
+  columns: evenly(
+    columns(
+      ['Type_FaPiao', '发票产品名称', hidden],
+      'PartNo_FaPiao',
+      'XiaoShouNO',
+      'ChuHuoDanNO',
+      'ChuHuoDanItem',
+      'PEDate',
+      ['ProductID', '产品编码'],
+      ['MaterialNO', '客户料号', hidden],
+      ['CusPartNo', '客户型号', hidden],
+      'Type',
+      'PartNo',
+      'Brand',
+      ['Pack', '封装', hidden],
+      ['DC', '批号', hidden],
+      'UPNoTax',
+      'UPIncludeTax',
+      ['UPNoShowTax', '发票单价', hidden],
+      'Tax',
+      ['Qty', '出货量'],
+      'HasInvoice',
+      ['realStockQty', '发票库存', hidden],
+      'InvoiceQty',
+      ['InvoiceQty_Real', '实际开票数量', hidden],
+      'InvoiceAmount',
+      ['Amount', '金额小计'],
+      'CusPONO',
+      ['Descr', '备注', hidden],
+      ['S1', 'S1', hidden],
+      ['S2', 'S2', hidden],
+      ['S3', '库存备注3', hidden],
+    ),
+  ),
   head: [
     ...atOnce('CompanyName', ['PENO', '开票单号'], ['PEDate', '开票日期'], 'OwnerID_text', 'PingTaiID_text'),
     ...folded(

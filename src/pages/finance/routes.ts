@@ -44,8 +44,8 @@ export const FinanceScreen = [
   page('QiTaSR', '其他收入', documentList('QiTaSR')),
   page('QiTaSRBillCh', '查看其他收入单', documentPage('QiTaSR')),
   page('QiTaSRBillForm', '新建其他收入单', addForm),
-  page('IncomeStatement', '利润表', shadow),
-  page('AssetsLiabilities', '资产负债表', shadow),
+  page('IncomeStatement', '利润表', () => import('./statements/IncomeStatement'), shadow),
+  page('AssetsLiabilities', '资产负债表', () => import('./statements/BalanceSheet'), shadow),
   page('ReconciliationReminder', '对账提醒', reminder('reconciliation', 'List')),
   page(
     'ReconciliationReminderBillCh',

@@ -1,0 +1,60 @@
+import { useState, type ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useRead } from '@/components/held';
+import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
+import { Icon } from '@/components/ui/Icon';
+import { MonthIos } from '@/components/ui/pickers/MonthIos';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, ink, space } from '@/components/ui/theme';
+import { getCurrentMonth, getCurrentYear } from '@/services/dates';
+
+interface StatementProps {
+  overview: ReactNode;
+  details: ReactNode;
+}
+
+/** A statement of one month. */
+export function Statement({ overview, details }: StatementProps) {
+  const [period, setPeriod] = useState(() => ({
+    year: getCurrentYear(),
+    month: getCurrentMonth(),
+    day: 1,
+  }));
+  const [asked, setAsked] = useState(false);
+  const position = useTabPosition();
+  const showsDetails = useRead(position, (tab) => tab === 1);
+  const choose = (selectValue: string) => {
+    setAsked(false);
+    const [year, month] = selectValue.split('-').map(Number);
+    if (year && month) setPeriod({ year, month, day: 1 });
+  };
+  return (
+    <View style={styles.page}>
+      <Pressable accessibilityRole="button" onPress={() => setAsked(true)} style={styles.period}>
+        <Text kind="title">{`${period.year}年${period.month}期`}</Text>
+        <Icon name="ion/chevron-down" size={14} color={ink.quiet} />
+      </Pressable>
+      <TabStrip position={position} titles={['概览', '明细']} />
+      <ScrollView>{showsDetails ? details : overview}</ScrollView>
+      <MonthIos
+        showModal={asked}
+        setShowModal={setAsked}
+        checkDate={period}
+        onChange={({ selectValue }) => choose(selectValue)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  period: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+    minHeight: 44,
+    marginBottom: edge.card,
+    backgroundColor: AppColor.ColorW,
+  },
+});
