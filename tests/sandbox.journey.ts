@@ -53,6 +53,26 @@ test('everything that a story waits for happens', async ({ sandbox }) => {
   expect([...steps.keys()].filter((event) => !happened.has(event))).toEqual([]);
 });
 
+test('goods are paid for once: by a receipt of money or out of an advance', async ({ sandbox }) => {
+  const { bills } = sandbox.server.company;
+  const of = (page: string) => bills.filter((bill) => bill.page === page);
+  const cents = (amount: string | number) => Math.round(Number(amount) * 100);
+  for (const [goods, payment, number] of [
+    ['ChuHuoDan', 'ShouKuan', 'ChuHuoDanNO'],
+    ['RuKu', 'FuKuan', 'RuKuNO'],
+  ]) {
+    const settled = of(goods).filter(({ states }) => states.has('paid') && !states.has('depositPaid'));
+    const payments = of(payment).map(({ head, lines: [line] }) => `${line[number]} ${head.PayAmount}`);
+    expect(payments.sort()).toEqual(settled.map(({ head }) => `${head.PENO} ${head.PayAmount}`).sort());
+  }
+  for (const { deal, lines, head } of of('YuShou')) {
+    const shipments = deal.filter(({ page, states }) => page === 'ChuHuoDan' && states.has('depositPaid'));
+    const used = shipments.reduce((sum, shipment) => sum + cents(shipment.head.PayAmount), 0);
+    expect(cents(lines[0].HasPaid)).toBe(used);
+    expect(used, `of ${head.PENO}`).toBeLessThanOrEqual(cents(lines[0].Amount) + 2);
+  }
+});
+
 test('an approval moves a document and its counts, until it is taken back', async ({ ask }) => {
   const counts = async () =>
     Number((await ask<Record<string, string>>('shenhe/index.ashx?action=Counts')).xstuihuo_Count);

@@ -1,4 +1,4 @@
-import { money } from '../company/money';
+import { money, rates, type Currency } from '../company/money';
 import { gross, overdue, without } from '../engine/amounts';
 import { documentList, lineList, totals, type ListOptions } from '../engine/lists';
 import type { Handlers } from '../engine/server';
@@ -14,7 +14,11 @@ const shipped = (_: Bill, line?: Fields): Fields =>
 const ofParty = (type: 'ChuHuoDan' | 'RuKu', which: string, party: string, open: (bill: Bill) => boolean) => {
   const options: ListOptions = {
     of: (bill, { query: { para } }) => String(bill.party.id) === para && open(bill),
-    row: (bill, line) => ({ RMBAmount: money(gross(bill)), ...shipped(bill, line) }),
+    row: (bill, line) => ({
+      RMBAmount: money(gross(bill)),
+      ...(line && { Amount: money(Number(line.Amount) * rates[bill.head.CurrencyID as Currency]) }),
+      ...shipped(bill, line),
+    }),
   };
   const action = (kind: string) => `stock/select.ashx?action=Stock_${which}_${kind}_${party}`;
   return { [action('Bill')]: documentList(type, options), [action('Detail')]: lineList(type, options) };

@@ -14,6 +14,7 @@ import {
   handled,
   locks,
   paid,
+  reconcile,
   settlement,
   takeFrom,
   unpaid,
@@ -145,7 +146,7 @@ export const story: Story = {
   'RuKu written'(office, receipt) {
     const { random } = office;
     office.plan(random.whole(5, 20), () => {
-      office.copy('DuiZhangCG', receipt, { line: goodsLines(receipt) });
+      reconcile(office, 'DuiZhangCG', receipt);
       office.mark(receipt, 'reconciled');
     });
     if (receipt.party.terms) {

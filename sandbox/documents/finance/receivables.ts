@@ -10,6 +10,7 @@ import {
   goodsLines,
   handled,
   locks,
+  reconcile,
   settlement,
   takeFrom,
   unpaid,
@@ -93,9 +94,7 @@ export const story: Story = {
   },
   'ChuHuoDan written'(office, shipment) {
     const { random } = office;
-    office.plan(random.whole(2, 12), () =>
-      office.copy('DuiZhangXS', shipment, { line: goodsLines(shipment) }),
-    );
+    office.plan(random.whole(2, 12), () => reconcile(office, 'DuiZhangXS', shipment));
 
     const [advance] = originOf(shipment, 'XiaoShou')!.deal.filter(({ page }) => page === 'YuShou');
     if (advance) {

@@ -117,3 +117,10 @@ export function takeFrom(office: Office, advance: ToldBill, goods: ToldBill) {
   for (const state of ['depositPaid', 'paid']) office.mark(goods, state);
   office.mark(advance, 'used');
 }
+
+/** Both sides agree on what was delivered since its date. */
+export const reconcile = (office: Office, page: string, goods: ToldBill) =>
+  office.copy(page, goods, {
+    line: goodsLines(goods),
+    head: { StartDate: goods.head.PEDate, EndDate: office.inDays(0), DiscountAmt: '0.00' },
+  });

@@ -1,0 +1,51 @@
+import { expect, test } from './harness';
+
+test.use({ role: 'finance' });
+
+for (const { address, title } of [
+  { address: '/YingShou', title: /^出货单 - / },
+  { address: '/YingFu', title: /^应付款单 - / },
+  { address: '/CollectionReminder', title: /^入库单 - / },
+  { address: '/QiTaYF', title: /^其他应付单 - / },
+  { address: '/CGSgFaPiaoSQ', title: /^采购手工开票单 - / },
+]) {
+  test(`${address} opens its documents`, async ({ page }) => {
+    await page.goto(address);
+    const card = page.getByRole('button', { name: /日期：/ }).first();
+    const company = (await card.innerText()).split('\n')[0];
+    await card.tap();
+    await expect(page.getByRole('heading', { name: title })).toContainText(company);
+    await expect(page.getByText('单据信息')).toBeVisible();
+  });
+}
+
+test('what is overdue with one customer stands in RMB, whatever he pays in', async ({ page, sandbox }) => {
+  const { company } = sandbox.server;
+  const today = new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 10);
+  const shipment = company.bills.find(
+    ({ page: type, states, head }) =>
+      type === 'ChuHuoDan' &&
+      !states.has('paid') &&
+      head.CurrencyID === 'USD' &&
+      String(head.PayMoneyDate) < today,
+  )!;
+  await page.goto(`/CusYuQi?BillID=${shipment.party.id}`);
+  await page.getByRole('tab', { name: '按明细' }).tap();
+  const card = page.getByRole('button', { name: String(shipment.head.PENO) });
+  const amount = Number(shipment.head.RMBPayAmount).toLocaleString('en', { minimumFractionDigits: 2 });
+  await expect(card).toContainText(`¥${amount}`);
+});
+
+test('both sides of the balance sheet are equal, and its groups close when it is left', async ({ page }) => {
+  await page.goto('/AssetsLiabilities');
+  await expect(page.getByText('10,471,926.71')).toHaveCount(2);
+  const member = page.getByText('营业税');
+  await page.getByRole('tab', { name: '明细' }).tap();
+  await expect(member).toHaveCount(0);
+  await page.getByRole('button', { name: /流动资产合计/ }).tap();
+  await expect(member).toBeVisible();
+  await page.getByRole('tab', { name: '概览' }).tap();
+  await page.getByRole('tab', { name: '明细' }).tap();
+  await expect(page.getByText('流动资产合计')).toBeVisible();
+  await expect(member).toHaveCount(0);
+});
