@@ -2,14 +2,22 @@ import { expect, test } from './harness';
 
 test.use({ role: 'bus' });
 
-test('a delivery note keeps its goods until the draft is discarded', async ({ page }) => {
+test('a delivery note keeps its goods until the draft is discarded', async ({ page, sandbox }) => {
   await page.goto('/ChuHuoDan');
   const open = () =>
     page.evaluate(() => {
       window.history.pushState({}, '', '/ChuHuoDanBillForm');
       window.dispatchEvent(new PopStateEvent('popstate'));
     });
-  const goods = page.getByText('C-22-1').filter({ visible: true });
+  // A place that only one of the first rows has.
+  const places = sandbox.server.company.bills
+    .filter((bill) => bill.page === 'Stock' && Number(bill.head.StockQty) > 0)
+    .slice(0, 20)
+    .map(({ head }) => String(head.KuWei));
+  const place = places.find(
+    (one, index) => places.indexOf(one) === index && places.lastIndexOf(one) === index,
+  )!;
+  const goods = page.getByText(place).filter({ visible: true });
   const leave = async (answer: string) => {
     await page.getByRole('button', { name: '返回' }).last().tap();
     await page.getByRole('button', { name: answer, exact: true }).last().tap();

@@ -2,23 +2,6 @@ import { expect, test } from './harness';
 
 test.use({ role: 'finance' });
 
-for (const { address, title } of [
-  { address: '/YingShou', title: /^出货单 - / },
-  { address: '/YingFu', title: /^应付款单 - / },
-  { address: '/CollectionReminder', title: /^入库单 - / },
-  { address: '/QiTaYF', title: /^其他应付单 - / },
-  { address: '/CGSgFaPiaoSQ', title: /^采购手工开票单 - / },
-]) {
-  test(`${address} opens its documents`, async ({ page }) => {
-    await page.goto(address);
-    const card = page.getByRole('button', { name: /日期：/ }).first();
-    const company = (await card.innerText()).split('\n')[0];
-    await card.tap();
-    await expect(page.getByRole('heading', { name: title })).toContainText(company);
-    await expect(page.getByText('单据信息')).toBeVisible();
-  });
-}
-
 test('what is overdue with one customer stands in RMB, whatever he pays in', async ({ page, sandbox }) => {
   const { company } = sandbox.server;
   const today = new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 10);

@@ -132,6 +132,32 @@ const lists: Record<string, Record<string, [BillPage: string, toggle?: string]>>
     RuKu: ['RuKu', '已对帐'],
     RuKuTZ: ['RuKuTZ', '已拿'],
   },
+  money: {
+    CollectionReminder: ['RuKu'],
+    QiTaSR: ['QiTaSR', '锁定'],
+    QiTaYF: ['QiTaYF', '仅已收款'],
+    QiTaYS: ['QiTaYS', '仅已收款'],
+    QiTaZC: ['QiTaZC', '锁定'],
+    YingFu: ['RuKu', '已付款'],
+    YingShou: ['ChuHuoDan', '已收款'],
+    YuFu: ['YuFu', '仅已取用'],
+    YuShou: ['YuShou', '仅已取用'],
+  },
+  'payments and reconciliations': {
+    CGSgFaPiaoSQ: ['SGFaPiaoCG', '已收款'],
+    DuiZhangCG: ['DuiZhangCG', '已开票'],
+    DuiZhangJG: ['DuiZhangJG', '已开票'],
+    DuiZhangXS: ['DuiZhangXS', '已开票'],
+    FuKuan: ['FuKuan', '已锁'],
+    SgFaPiaoSQ: ['SGFaPiao', '已收款'],
+    ShouKuan: ['ShouKuan', '已锁'],
+  },
+  applications: {
+    CGFaPiaoSQ: ['CGFaPiaoSQ', '仅已处理'],
+    CGFuKuanSQ: ['CGFuKuanSQ', '超期未付'],
+    QiTaZCSQ: ['QiTaZCSQ', '锁定'],
+    XSFaPiaoSQ: ['XSFaPiaoSQ', '仅已处理'],
+  },
 };
 
 for (const [family, types] of Object.entries(lists)) {
