@@ -24,6 +24,7 @@ const visits: Record<string, Visit> = {
   '/RuKu': { role: 'admin', press: ['单号'] },
   '/CaiGouBJ': { role: 'pur', press: ['下一页'] },
   '/DDFenPei': { role: 'bus', press: ['下一页'] },
+  '/Week_Sales_Manager': { role: 'admin', press: ['筛选'] },
 };
 
 for (const [address, { role, press = [] }] of Object.entries(visits)) {

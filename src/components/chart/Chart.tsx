@@ -59,7 +59,14 @@ export function Chart({ chart, rows, height = 280 }: ChartProps) {
   );
 }
 
-const loadPage = async () => (await persistently(() => import('./chartPage'))).default;
+let loaded: string | undefined;
+const loadPage = async () => (loaded ??= (await persistently(() => import('./chartPage'))).default);
+/** Gives the page if it is there, and has it loaded while everything around the chart is still being drawn. */
+function pageSoFar() {
+  loadPage().catch(() => undefined);
+  return loaded;
+}
+
 /** A slow phone takes a few seconds when several charts start at once. */
 const patience = 20_000;
 
@@ -71,7 +78,7 @@ interface CanvasProps {
 /** The page that draws. It gets the newest drawing as soon as it can take one, and again whenever it has started anew. */
 function Canvas({ drawing, onTouch }: CanvasProps) {
   const page = useRef<OwnPageHandle>(null);
-  const [html, setHtml] = useState<string>();
+  const [html, setHtml] = useState(pageSoFar);
   const [starts, setStarts] = useState(0);
   const [failed, setFailed] = useState(false);
   const fail = useCallback(() => setFailed(true), []);

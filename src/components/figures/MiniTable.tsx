@@ -44,21 +44,25 @@ const amounts = [
 
 const isAmount = (key: string) => amounts.includes(key);
 
-/** About as wide as a text is drawn: Chinese letters are twice as wide as others. */
-const widthOf = (text: string) => [...text].reduce((sum, letter) => sum + (letter > '\u2e80' ? 14 : 8.2), 12);
-/** Longer names take a second line. */
-const widestName = 130;
+/** About as wide as a text is drawn: a Chinese letter like two digits, which are wider than points. */
+const widthOf = (text: string) =>
+  [...text].reduce((sum, letter) => sum + (letter > '\u2e80' ? 14 : /[,.\s]/.test(letter) ? 4 : 7.9), 12);
+/** Longer names take a second line, and sooner where the figures need the room. */
+const names = { widest: 130, narrowest: 90 };
 
 /** The columns as the table kit takes them: wide enough for their texts, and as wide as the room allows. */
 export function miniColumns({ columns, rows }: MiniTableConfig, room: number): TableColumn[] {
-  const needed = columns.map(({ name, key, width, cell }, place) => {
+  const needed = columns.map(({ name, key, width, cell }) => {
     if (width) return width;
     const texts = cell
       ? []
       : rows.map((row) => (isAmount(key) ? formatAmount(row[key] as string) : textOf(row[key])));
-    const widest = Math.max(...[name, ...texts].map(widthOf));
-    return Math.ceil(place === 0 ? Math.min(widest, widestName) : widest);
+    return Math.ceil(Math.max(...[name, ...texts].map(widthOf)));
   });
+  if (columns.length > 0 && !columns[0].width) {
+    const others = needed.slice(1).reduce((sum, width) => sum + width, 0);
+    needed[0] = Math.min(needed[0], names.widest, Math.max(names.narrowest, room - others));
+  }
   const shares = columns.map(({ flex, width }, place) => (width ? 0 : (flex ?? (place === 0 ? 2 : 1))));
   const all = shares.reduce((sum, share) => sum + share, 0) || 1;
   const left = Math.max(0, room - needed.reduce((sum, width) => sum + width, 0));

@@ -1,0 +1,69 @@
+import { now } from '../sandbox/company/calendar';
+import { spanOf } from '../sandbox/engine/periods';
+import { expect, test, type Page } from './harness';
+
+test.use({ role: 'admin' });
+
+const chart = (page: Page) => page.getByRole('img', { name: /^折线图/ });
+
+/** The sum that the list of shipments shows for some days. */
+const shipped = (page: Page, from: string, to: string) =>
+  page.evaluate(
+    async (criteria) => {
+      const body = new URLSearchParams(criteria);
+      const reply = await fetch('/services_app/sale/chuhuodan.ashx?action=Total', { method: 'POST', body });
+      const { 含税总额: total } = await reply.json();
+      return Number(total).toLocaleString('en', { minimumFractionDigits: 2 });
+    },
+    { 'searchData[StartBillDate]': from, 'searchData[EndBillDate]': to },
+  );
+
+test('a month back, the sales report agrees with the list of shipments', async ({ page }) => {
+  await page.goto('/Week_Sales_Manager');
+  await page.getByRole('tab', { name: '月报' }).tap();
+  await page.getByRole('button', { name: '上一月' }).filter({ visible: true }).tap();
+  const { from, until } = spanOf('Month', now(), 1);
+  const last = new Date(Date.parse(until) - 86_400_000).toISOString().slice(0, 10);
+  await expect(page.getByText(await shipped(page, from, last))).toBeVisible();
+});
+
+test('a chart tells what is under a finger, and lets the page scroll', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 600 });
+  await page.goto('/Week_Sales_Manager');
+  await expect(chart(page)).toHaveAccessibleName(/销售额 [\d,.]+，利润 [\d,.]+/);
+  await expect(page.getByText('loading')).toHaveCount(0);
+
+  const sales = page.getByRole('checkbox', { name: '销售额' });
+  await expect(async () => {
+    await chart(page).tap({ position: { x: 150, y: 60 } });
+    await expect(sales).toHaveText(/销售额[\d,.]+/, { timeout: 500 });
+  }).toPass();
+
+  // The tap has brought the page's end into view: it can be scrolled back.
+  const before = (await chart(page).boundingBox())!;
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...ys: number[]) =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: ys.map((y) => ({ x: before.x + 150, y: before.y + y })),
+    });
+  await touch('touchStart', 50);
+  for (let y = 60; y <= 150; y += 10) await touch('touchMove', y);
+  await touch('touchEnd');
+  await expect.poll(async () => (await chart(page).boundingBox())!.y).toBeGreaterThan(before.y);
+});
+
+test('a report that the server fails can be read once it is back', async ({ page, sandbox }) => {
+  sandbox.server.faults.add({ kind: 'norows', path: 'qushi' });
+  await page.goto('/Week_Buy_Manager');
+  await page.getByText('点击重试').tap();
+  await expect(page.getByText('加载失败')).toBeVisible();
+  sandbox.server.faults.clear();
+  await page.getByText('点击重试').tap();
+  await expect(chart(page)).toBeVisible();
+
+  await page.getByRole('button', { name: '筛选' }).tap();
+  await page.getByRole('checkbox', { name: '型号数' }).tap();
+  await page.getByRole('button', { name: '确认选择' }).tap();
+  await expect(chart(page)).toHaveAccessibleName(/付款金额 [\d,.]+，型号数 \d+/);
+});
