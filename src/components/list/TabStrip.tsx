@@ -1,8 +1,8 @@
-import { useEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useHeld, useRead, type Held } from '../held';
 import { Text } from '../ui/Text';
-import { AppColor, space } from '../ui/theme';
+import { AppColor, finger, space } from '../ui/theme';
 
 /** Which tab is in front, counted from 0. It outlives the list: one that is built anew opens on the same tab. */
 export type TabPosition = Held<number>;
@@ -28,6 +28,7 @@ export function TabStrip({ position, titles, counts, onPress, left, right }: Tab
   const strip = useRef<ScrollView>(null);
   const places = useRef<{ x: number; width: number }[]>([]);
   const shown = useRef({ x: 0, width });
+  const [rightWidth, setRightWidth] = useState(0);
 
   // Brings a title that lies outside the strip to its middle.
   useEffect(
@@ -45,7 +46,8 @@ export function TabStrip({ position, titles, counts, onPress, left, right }: Tab
   const minWidth = width * Math.min(1 / 4, 2 / 3 / titles.length);
   return (
     <View style={styles.row}>
-      {(left || right) && <View style={styles.end}>{left}</View>}
+      {/* As wide as the other end where there is room: the titles stand in the middle then. */}
+      {(left || right) && <View style={[styles.end, styles.left, { flexBasis: rightWidth }]}>{left}</View>}
       <ScrollView
         ref={strip}
         horizontal
@@ -59,7 +61,7 @@ export function TabStrip({ position, titles, counts, onPress, left, right }: Tab
         onLayout={({ nativeEvent }) => {
           shown.current.width = nativeEvent.layout.width;
         }}
-        style={styles.strip}
+        style={left || right ? styles.between : undefined}
         contentContainerStyle={styles.titles}
       >
         {titles.map((title, index) => (
@@ -80,7 +82,16 @@ export function TabStrip({ position, titles, counts, onPress, left, right }: Tab
           />
         ))}
       </ScrollView>
-      {(left || right) && <View style={[styles.end, styles.right]}>{right}</View>}
+      {(left || right) && (
+        <View style={[styles.end, styles.right]}>
+          <View
+            onLayout={({ nativeEvent }) => setRightWidth(nativeEvent.layout.width)}
+            style={styles.actions}
+          >
+            {right}
+          </View>
+        </View>
+      )}
     </View>
   );
 }
@@ -126,10 +137,12 @@ function Tab({ title, count, position, index, minWidth, onLayout, onPress }: Tab
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', height: 44, backgroundColor: AppColor.ColorW },
-  end: { flexGrow: 1, flexBasis: 0, flexDirection: 'row', alignItems: 'center' },
-  right: { justifyContent: 'flex-end' },
-  strip: { flexGrow: 1, flexShrink: 1 },
+  row: { flexDirection: 'row', height: finger, backgroundColor: AppColor.ColorW },
+  end: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
+  left: { flexShrink: 1000, minWidth: finger },
+  right: { flexShrink: 0, justifyContent: 'flex-end' },
+  actions: { flexDirection: 'row', alignItems: 'center' },
+  between: { flexGrow: 0, flexShrink: 1 },
   titles: { flexGrow: 1, justifyContent: 'center' },
   tab: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.md },
   name: { flexDirection: 'row' },

@@ -28,7 +28,7 @@ export const FilterSingleCheckBox = ({ label, on, onPress }: ToggleProps) => (
       size={20}
       color={on ? blue : AppColor.ColorGrey}
     />
-    <Text numberOfLines={1}>{label}</Text>
+    <Text style={styles.boxLabel}>{label}</Text>
   </Pressable>
 );
 
@@ -44,5 +44,6 @@ const styles = StyleSheet.create({
   },
   lit: { backgroundColor: '#e0e9fd' },
   litLabel: { color: blue },
+  boxLabel: { flexShrink: 0 },
   box: { flexDirection: 'row', justifyContent: 'flex-start', alignItems: 'center', gap: 4 },
 });
