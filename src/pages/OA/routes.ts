@@ -1,12 +1,20 @@
-import { addForm, noHeader, page } from '@/components/routes';
+import { addForm, noHeader, page, takes } from '@/components/routes';
+import type { NoticeParams } from './notices/NoticeDetail';
+import type { ReportAddParams } from './reports/ReportAdd';
+import type { ReportDetailParams } from './reports/ReportDetail';
+import type { ReportListParams } from './reports/ReportList';
 
 export const OAScreen = [
-  page('ReportList', '看汇报'),
-  page('ReportAdd', '月报', { name: '写月报' }),
-  page('ReportDetail', '工作日报', { name: '工作日报界面' }),
-  page('GongGaoList', '公告列表'),
-  page('GongGaoEdit', '公告'),
-  page('GongGaoDetail', '公告详情', noHeader),
+  page('ReportList', '看汇报', () => import('./reports/ReportList'), takes<ReportListParams>()),
+  page('ReportAdd', '月报', () => import('./reports/ReportAdd'), takes<ReportAddParams>(), {
+    name: '写月报',
+  }),
+  page('ReportDetail', '工作日报', () => import('./reports/ReportDetail'), takes<ReportDetailParams>(), {
+    name: '工作日报界面',
+  }),
+  page('GongGaoList', '公告列表', () => import('./notices/NoticeList')),
+  page('GongGaoEdit', '公告', () => import('./notices/NoticeEdit'), takes<NoticeParams | undefined>()),
+  page('GongGaoDetail', '公告详情', () => import('./notices/NoticeDetail'), takes<NoticeParams>()),
   page('storeDiskPage', '企业网盘'),
   page('storeDiskDownPage', '网盘下载列表'),
   page('PersonnelManagement', '人事管理', noHeader),

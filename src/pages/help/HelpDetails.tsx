@@ -1,13 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { Linking, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/components/ui/Icon';
 import { AppColor, radius, space } from '@/components/ui/theme';
 import { useNewest } from '@/components/useNewest';
 import { Html } from '@/platform/Html';
 import { Video } from '@/platform/Video';
 import { $ShowToast } from '@/services/events';
-import { openPage, usePageParams } from '@/services/navigation';
+import { openLink } from '@/services/links';
+import { usePageParams } from '@/services/navigation';
 import { articleStyle } from './articleStyle';
 import { fallbackPage } from './fallbackPage';
 import { helpServer, helpTemplate, type HelpTemplate } from './template';
@@ -41,16 +42,16 @@ export default function HelpDetails() {
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <Html html={html} baseUrl={helpServer} width={width - 2 * space.lg} onLink={follow} {...articleStyle} />
+      <Html
+        html={html}
+        baseUrl={helpServer}
+        width={width - 2 * space.lg}
+        onLink={openLink}
+        {...articleStyle}
+      />
       {VideoUri !== '' && <VideoBox key={VideoUri} uri={VideoUri} />}
     </ScrollView>
   );
-}
-
-/** An article leads to web pages, telephone numbers and mail addresses; anything else in a link is let be. */
-function follow(address: string) {
-  if (/^https?:/i.test(address)) openPage('WebLoad', { url: address });
-  else if (/^(tel|mailto):/i.test(address)) Linking.openURL(address).catch(() => undefined);
 }
 
 function VideoBox({ uri }: { uri: string }) {

@@ -1,0 +1,122 @@
+import { later, now } from '../company/calendar';
+import { staff } from '../company/staff';
+import { kept } from '../engine/kept';
+import { page } from '../engine/lists';
+import type { Call, Handler, Handlers } from '../engine/server';
+import type { Fields } from '../engine/types';
+
+/** Kept as the app writes them: texts as JSON. */
+interface Written {
+  BillID: string;
+  UserId: string;
+  UserName: string;
+  CreateTime: string;
+  fields: Record<string, string>;
+  comments: Fields[];
+}
+
+let ids = 0;
+
+const written = (by: Call['user'], fields: Record<string, string>, CreateTime = now()): Written => ({
+  BillID: String(++ids),
+  UserId: String(by.id),
+  UserName: by.name,
+  CreateTime,
+  fields,
+  comments: [],
+});
+
+const json = (fields: Record<string, string>) =>
+  Object.fromEntries(Object.entries(fields).map(([key, text]) => [key, JSON.stringify(text)]));
+
+const said = [
+  ['<p>跟进了<b>三家客户</b>的报价，其中一家已确认订单。</p>', '催样品回签，整理下周交期。'],
+  ['核对了本周入库，交期 <3天 的订单全部到货。', '与供应商确认尾数批次。'],
+  ['<ul><li>完成对账</li><li>更新库存报价</li></ul>', '拜访客户，送样。'],
+];
+
+/** Everybody has reported lately. */
+const reports = (daysBetween: number) =>
+  kept((): Written[] =>
+    staff.flatMap((person, place) =>
+      [0, 1, 2].map((back) => {
+        const [Content, Content_Next] = said[(place + back) % said.length];
+        const Help = back ? '' : '请协助确认账期。';
+        const others = { ToUserId: String(staff[0].id), CopyUserId: '' };
+        const day = `${later(now(), -back * daysBetween)} 17:${10 + place}:00`;
+        return written(person, { ...json({ Content, Content_Next, Help }), ...others }, day);
+      }),
+    ),
+  );
+
+const rowOf = ({ fields, ...about }: Written) => ({
+  ...about,
+  ...fields,
+  readCount: about.comments.length + 2,
+});
+
+function handlersOf(suffix: string, all: ReturnType<typeof reports>): Handlers {
+  const one = ({ server, query }: Call) => {
+    const found = all(server).find(({ BillID }) => BillID === query.BillID);
+    if (!found) throw new Error('汇报不存在');
+    return found;
+  };
+  const path = (action: string) => `oa/work.ashx?action=${action}`;
+  return {
+    [path(`List${suffix}`)]: ({ server, query }) => {
+      const { StartBillDate = '', EndBillDate = '' } = query;
+      const found = all(server).filter(({ CreateTime }) => {
+        const day = CreateTime.slice(0, 10);
+        return day >= StartBillDate && (!EndBillDate || day <= EndBillDate);
+      });
+      found.sort((a, b) => b.CreateTime.localeCompare(a.CreateTime));
+      return page(found, query, rowOf);
+    },
+    [path(`View${suffix}`)]: (call) => rowOf(one(call)),
+    [path(`Save${suffix}`)]: (call) => {
+      const { appCookie, ...fields } = call.fields;
+      if (call.query.BillID) one(call).fields = fields;
+      else all(call.server).push(written(call.user, fields));
+      return { Msg: '保存成功' };
+    },
+    [path(`List${suffix}_Reply`)]: (call) => ({ rows: one(call).comments }),
+    [path(`Save${suffix}_Reply`)]: (call) => {
+      const { comments } = one(call);
+      const { Content } = call.query;
+      comments.push({ id: comments.length + 1, UserName: call.user.name, CreateTime: now(), Content });
+      return { Msg: '保存成功' };
+    },
+  };
+}
+
+const notices = kept((): Written[] =>
+  [
+    ['元旦放假安排', '1月1日放假一天，仓库照常收货。'],
+    ['年终盘点', '12月31日盘点，当天停止出货。'],
+    ['客户对账提醒', '请各业务员在月底前完成对账。'],
+  ].map(([Title, Content]) => written(staff[0], { Title, Content })),
+);
+
+const onNotice =
+  (act: (all: Written[], place: number, call: Call) => object): Handler =>
+  (call) => {
+    const all = notices(call.server);
+    const place = all.findIndex(({ BillID }) => BillID === call.fields.BillID);
+    if (place < 0) throw new Error('公告不存在');
+    return act(all, place, call);
+  };
+
+export const handlers: Handlers = {
+  ...handlersOf('', reports(1)),
+  ...handlersOf('_Week', reports(7)),
+  ...handlersOf('_Month', reports(30)),
+  'oa/Notice.ashx?action=List': ({ server, query }) => page([...notices(server)].reverse(), query, rowOf),
+  'oa/Notice.ashx?action=View': onNotice((all, place) => rowOf(all[place])),
+  'oa/Notice.ashx?action=Delete': onNotice((all, place) => ({ deleted: all.splice(place, 1).length })),
+  'oa/Notice.ashx?action=Save'(call) {
+    const { appCookie, BillID, ...fields } = call.fields;
+    if (!BillID) notices(call.server).push(written(call.user, fields));
+    else onNotice((all, place) => Object.assign(all[place], { fields }))(call);
+    return { Msg: '保存成功' };
+  },
+};

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRecord } from '@/components/record/useRecord';
+import { Caption } from '@/components/ui/Titles';
+import { Card } from '@/components/ui/Card';
+import { IconButton } from '@/components/ui/Press';
+import { Text, TextInput } from '@/components/ui/Text';
+import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { textOf } from '@/services/format';
+import type { BillRecord } from '@/services/rows';
+import { AvatarLight } from './AvatarLight';
+
+interface CommentsProps {
+  /** Of what is commented on. */
+  id: string;
+  load: (id: string) => Promise<BillRecord[]>;
+  /** Gives nothing when that has failed, of which the user has been told. */
+  save: (id: string, text: string) => Promise<unknown>;
+}
+
+/** What colleagues say to something, and a line to join in. */
+export function Comments({ id, load, save }: CommentsProps) {
+  const { content = [], reload } = useRecord(id, load);
+  const [text, setText] = useState('');
+  const send = async () => {
+    if (!(await save(id, text))) return;
+    setText('');
+    void reload();
+  };
+  return (
+    <>
+      <Card style={styles.bar}>
+        <TextInput
+          value={text}
+          onChangeText={setText}
+          placeholder="写下你的评论..."
+          onSubmitEditing={() => void send()}
+          style={styles.input}
+        />
+        <IconButton
+          icon="ion/paper-plane-outline"
+          label="发送评论"
+          color={AppColor.MianColor}
+          onPress={() => void send()}
+        />
+      </Card>
+      {content.length > 0 && <Caption title="全部评论" />}
+      {content.map(({ UserName, CreateTime, Content }, index) => (
+        <Card key={index} style={styles.comment}>
+          <View style={styles.head}>
+            <AvatarLight UserName={textOf(UserName) || '?'} />
+            <View>
+              <Text strong>{textOf(UserName)}</Text>
+              <Text kind="note">{textOf(CreateTime)}</Text>
+            </View>
+          </View>
+          <Text>{textOf(Content) || '（无内容）'}</Text>
+        </Card>
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    paddingVertical: space.sm,
+    paddingRight: 0,
+  },
+  input: {
+    flex: 1,
+    height: finger,
+    paddingHorizontal: edge.inside,
+    borderRadius: radius.pill,
+    backgroundColor: AppColor.MainGrey,
+  },
+  comment: { gap: space.sm },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+});

@@ -1,0 +1,23 @@
+import { useWindowDimensions } from 'react-native';
+import { edge } from '@/components/ui/theme';
+import { Html } from '@/platform/Html';
+import { openLink } from '@/services/links';
+import { asHtml, tryParseJSON } from './storedText';
+
+const look = {
+  p: { marginTop: 0, marginBottom: 6, lineHeight: 22 },
+  a: { textDecorationLine: 'none' },
+} as const;
+
+/** What a colleague has written, on a card. */
+export function StoredHtml({ text, otherwise }: { text: unknown; otherwise?: string }) {
+  const { width } = useWindowDimensions();
+  return (
+    <Html
+      html={asHtml(tryParseJSON(text), otherwise)}
+      width={width - 2 * edge.text}
+      tags={look}
+      onLink={openLink}
+    />
+  );
+}

@@ -1,0 +1,86 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomScrollView } from '@/components/list/CustomScrollView';
+import { BillActionSheet } from '@/components/record/BillActionSheet';
+import { useRecord } from '@/components/record/useRecord';
+import { Card } from '@/components/ui/Card';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { IconButton } from '@/components/ui/Press';
+import { Text } from '@/components/ui/Text';
+import { space } from '@/components/ui/theme';
+import { useOpen } from '@/components/useOpen';
+import { useWritten } from '@/components/useWritten';
+import { showAlert } from '@/platform/alert';
+import { $ShowToast } from '@/services/events';
+import { textOf } from '@/services/format';
+import { openPage, usePageParams } from '@/services/navigation';
+import { bylineOf } from './NoticeList';
+import { DeleteOaNotice, notices, ViewOaNotice } from './requests';
+
+export interface NoticeParams {
+  BillID: string;
+}
+
+export default function NoticeDetail() {
+  const navigation = useNavigation();
+  const { BillID = '' } = usePageParams<NoticeParams>();
+  const { content, failed, reload } = useRecord(BillID, ViewOaNotice);
+  useWritten(`${notices}Save`, () => void reload());
+
+  const sheet = useOpen();
+  const { onOpen } = sheet;
+  useLayoutEffect(() => {
+    const edit = () => openPage('GongGaoEdit', { BillID });
+    navigation.setOptions({
+      headerRight: () => (
+        <View style={styles.icons}>
+          <IconButton icon="ion/create-outline" label="编辑" onPress={edit} />
+          <IconButton icon="ion/ellipsis-horizontal" label="更多操作" onPress={onOpen} />
+        </View>
+      ),
+    });
+  }, [navigation, BillID, onOpen]);
+
+  const remove = async () => {
+    if (!(await DeleteOaNotice(BillID))) return;
+    $ShowToast({ type: 'success', text: '删除成功' });
+    navigation.goBack();
+  };
+  const askToRemove = () =>
+    showAlert('提示', '确定删除该公告吗？', [
+      { text: '取消', style: 'cancel' },
+      { text: '删除', style: 'destructive', onPress: () => void remove() },
+    ]);
+  return (
+    <>
+      <CustomScrollView getDatas={() => void reload()}>
+        {content ? (
+          <Card style={styles.card}>
+            <Text kind="pageTitle" role="heading">
+              {textOf(content.Title)}
+            </Text>
+            <Text kind="note">{bylineOf(content)}</Text>
+            <Text selectable style={styles.text}>
+              {textOf(content.Content)}
+            </Text>
+          </Card>
+        ) : (
+          <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
+        )}
+      </CustomScrollView>
+      <BillActionSheet
+        isOpen={sheet.isOpen}
+        onClose={sheet.onClose}
+        BillID={BillID}
+        actions={[{ text: '删除', icon: 'ion/trash-outline', click: askToRemove }]}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  icons: { flexDirection: 'row' },
+  card: { gap: space.sm },
+  text: { lineHeight: 24 },
+});

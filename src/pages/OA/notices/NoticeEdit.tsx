@@ -1,0 +1,78 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormItem } from '@/components/form/FormItem';
+import { useRecord } from '@/components/record/useRecord';
+import { Btn } from '@/components/ui/Btn';
+import { ListMenu } from '@/components/ui/Card';
+import { Foot } from '@/components/ui/Foot';
+import { FormScroll } from '@/components/ui/FormScroll';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { TextInput } from '@/components/ui/Text';
+import { $ShowToast } from '@/services/events';
+import { textOf } from '@/services/format';
+import { usePageParams } from '@/services/navigation';
+import type { NoticeParams } from './NoticeDetail';
+import { SaveOaNotice, ViewOaNotice } from './requests';
+
+type Notice = Record<'Title' | 'Content', string>;
+
+const load = async (BillID: string): Promise<Notice> => {
+  if (BillID === 'new') return { Title: '', Content: '' };
+  const { Title, Content } = await ViewOaNotice(BillID);
+  return { Title: textOf(Title), Content: textOf(Content) };
+};
+
+/** Publishes a notice, or changes one. */
+export default function NoticeEdit() {
+  const { BillID } = usePageParams<NoticeParams>();
+  const { content, failed, reload } = useRecord(BillID ?? 'new', load);
+  return content ? (
+    <Form key={BillID} {...{ BillID }} start={content} />
+  ) : (
+    <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
+  );
+}
+
+/** Of what is typed; a longer text stays whole. */
+const most = 40;
+
+function Form({ BillID, start }: { BillID?: string; start: Notice }) {
+  const navigation = useNavigation();
+  const [notice, setNotice] = useState(start);
+  const submit = async () => {
+    if (!(await SaveOaNotice({ ...notice, ...(BillID && { BillID }) }))) return;
+    $ShowToast({ type: 'success', text: '提交成功' });
+    navigation.goBack();
+  };
+  const input = (key: keyof Notice, label: string) => (
+    <FormItem label={`${label} *`} strong stacked>
+      <TextInput
+        multiline
+        value={notice[key]}
+        maxLength={Math.max(most, start[key].length)}
+        placeholder={`请输入${label}`}
+        onChangeText={(text) => setNotice({ ...notice, [key]: text })}
+        style={styles.text}
+      />
+    </FormItem>
+  );
+  return (
+    <View style={styles.page}>
+      <FormScroll>
+        <ListMenu>
+          {input('Title', '公告标题')}
+          {input('Content', '公告内容')}
+        </ListMenu>
+      </FormScroll>
+      <Foot>
+        <Btn title="提交" onPress={() => void submit()} />
+      </Foot>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  text: { minHeight: 66, textAlignVertical: 'top' },
+});

@@ -1,0 +1,86 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRecord } from '@/components/record/useRecord';
+import { Card } from '@/components/ui/Card';
+import { FormScroll } from '@/components/ui/FormScroll';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { IconButton } from '@/components/ui/Press';
+import { Text } from '@/components/ui/Text';
+import { space } from '@/components/ui/theme';
+import { useWritten } from '@/components/useWritten';
+import { normalReportDate } from '@/services/format';
+import { openPage, usePageParams } from '@/services/navigation';
+import { AvatarLight } from '../AvatarLight';
+import { Comments } from '../Comments';
+import { StoredHtml } from '../StoredHtml';
+import { commentsOn, kindOf, saving, ViewOaWork, type ReportType } from './kinds';
+
+export interface ReportDetailParams {
+  id: string;
+  type: ReportType;
+  Title: string;
+  UserName: string;
+  /** As the server writes it. */
+  CreateTime: string;
+}
+
+const labels: Record<string, string> = {
+  Content: '工作内容',
+  Content_Next: '下次计划',
+  Help: '需帮助事项',
+};
+
+/** A colleague's report, and what others say to it. */
+export default function ReportDetail() {
+  const navigation = useNavigation();
+  const { id = '', type = 'date', Title, UserName = '', CreateTime } = usePageParams<ReportDetailParams>();
+  useLayoutEffect(() => {
+    const edit = () => openPage('ReportAdd', { type, BillID: id });
+    navigation.setOptions({
+      headerRight: () => <IconButton icon="ion/create-outline" label="编辑" onPress={edit} />,
+    });
+  }, [navigation, type, id]);
+
+  const kind = kindOf(type);
+  const { content, failed, reload } = useRecord(id, (BillID) => ViewOaWork(kind, BillID));
+  useWritten(saving, () => void reload());
+  const comments = useMemo(() => commentsOn(kind), [kind]);
+  return (
+    <FormScroll contentContainerStyle={styles.content}>
+      <Card style={styles.head}>
+        <AvatarLight UserName={UserName} />
+        <View>
+          <Text kind="title" strong>
+            {Title}
+          </Text>
+          <Text kind="note">{`${CreateTime || normalReportDate()} 提交`}</Text>
+        </View>
+      </Card>
+      {content ? (
+        <Card style={styles.texts}>
+          {Object.keys(content)
+            .filter((key) => key in labels)
+            .map((key) => (
+              <View key={key} style={styles.text}>
+                <Text kind="label" strong>
+                  {labels[key]}
+                </Text>
+                <StoredHtml text={content[key]} otherwise="暂无内容" />
+              </View>
+            ))}
+        </Card>
+      ) : (
+        <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
+      )}
+      <Comments id={id} {...comments} />
+    </FormScroll>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: space.xl },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  texts: { gap: space.lg },
+  text: { gap: space.xs },
+});

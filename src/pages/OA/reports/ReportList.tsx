@@ -1,0 +1,139 @@
+import { useCallback, useMemo, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { Criteria } from '@/components/list/criteria';
+import { FilteredList } from '@/components/list/FilteredList';
+import { FilterDateSelect } from '@/components/list/filters/presets';
+import { TabList, type CardProps } from '@/components/list/TabList';
+import { usePages } from '@/components/list/usePages';
+import { AddButton } from '@/components/ui/AddButton';
+import { Card } from '@/components/ui/Card';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { Tick } from '@/components/ui/Tick';
+import { useWritten } from '@/components/useWritten';
+import { normalReportDate, textOf } from '@/services/format';
+import { openPage, usePageParams } from '@/services/navigation';
+import type { BillRecord } from '@/services/rows';
+import { AvatarLight } from '../AvatarLight';
+import { StoredHtml } from '../StoredHtml';
+import { getBillDate, GetOaWorkList, kindOf, saving, type ReportType, type Span } from './kinds';
+
+export interface ReportListParams {
+  type: ReportType;
+}
+
+const drawer = { blocks: [FilterDateSelect] };
+const always: Criteria = { StartBillDate: '', EndBillDate: '' };
+
+/** Reports of one kind, those of others and one's own. */
+export default function ReportList() {
+  const { type = 'date' } = usePageParams<ReportListParams>();
+  const kind = kindOf(type);
+  const [span, setSpan] = useState<Span | undefined>(kind.spans[1]);
+  const [unread, setUnread] = useState(false);
+  const criteria = useMemo(
+    () => ({
+      BillDateType: 'all',
+      BillDateType_text: '所有日期',
+      ...(span ? getBillDate(span) : always),
+    }),
+    [span],
+  );
+  return (
+    <View style={styles.page}>
+      <FilteredList name="汇报" drawerName="ReportBottomDrawer" {...{ criteria, drawer }}>
+        {(params) => (
+          <>
+            <View style={styles.bar}>
+              {kind.spans.map((name) => (
+                <Pressable
+                  key={name}
+                  accessibilityRole="button"
+                  aria-pressed={name === span}
+                  onPress={() => setSpan(name === span ? undefined : name)}
+                  style={styles.touch}
+                >
+                  <Text kind="label" style={[styles.chip, name === span && styles.chosen]}>
+                    {name}
+                  </Text>
+                </Pressable>
+              ))}
+              <Pressable
+                role="checkbox"
+                aria-checked={unread}
+                onPress={() => setUnread(!unread)}
+                style={[styles.touch, styles.unread]}
+              >
+                <Tick on={unread} />
+                <Text kind="label">未读</Text>
+              </Pressable>
+            </View>
+            <Reports {...{ type, params }} />
+          </>
+        )}
+      </FilteredList>
+      <AddButton label={`写${kind.name}`} onPress={() => openPage('ReportAdd', { type })} />
+    </View>
+  );
+}
+
+function Reports({ type, params }: { type: ReportType; params: Criteria }) {
+  const kind = kindOf(type);
+  const pages = usePages(useCallback((page: number) => GetOaWorkList(kind, params, page), [kind, params]));
+  useWritten(saving, pages.showFirst);
+  const ReportCard = useCallback(
+    ({ row }: CardProps<BillRecord>) => {
+      const [UserName, CreateTime] = [textOf(row.UserName), textOf(row.CreateTime)];
+      const Title = `${UserName}的工作${kind.name}`;
+      const comments = Array.isArray(row.comments) ? row.comments.length : 0;
+      const open = () =>
+        openPage('ReportDetail', { id: textOf(row.BillID), type, Title, UserName, CreateTime });
+      return (
+        <Pressable accessibilityRole="button" onPress={open}>
+          <Card style={styles.card}>
+            <View style={styles.head}>
+              <AvatarLight UserName={UserName} />
+              <View>
+                <Text kind="title" strong>
+                  {Title}
+                </Text>
+                <Text kind="note">{normalReportDate(CreateTime)}</Text>
+              </View>
+            </View>
+            <StoredHtml text={row.Content} />
+            <Text kind="note">
+              {`${textOf(row.readCount) || 0}人已读${comments ? ` · ${comments}条评论` : ''}`}
+            </Text>
+          </Card>
+        </Pressable>
+      );
+    },
+    [kind, type],
+  );
+  return <TabList pages={pages} card={ReportCard} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    paddingHorizontal: edge.inside,
+    backgroundColor: AppColor.ColorW,
+  },
+  touch: { justifyContent: 'center', minHeight: finger },
+  chip: {
+    paddingHorizontal: space.md,
+    paddingVertical: 6,
+    borderWidth: 1,
+    borderColor: AppColor.TP,
+    borderRadius: radius.pill,
+    overflow: 'hidden',
+    backgroundColor: AppColor.MainGrey,
+  },
+  chosen: { borderColor: AppColor.colorRed, backgroundColor: AppColor.LightRed },
+  unread: { flexDirection: 'row', alignItems: 'center', gap: space.xs, marginLeft: 'auto' },
+  card: { gap: space.sm },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+});

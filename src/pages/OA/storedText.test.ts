@@ -1,0 +1,15 @@
+import { asHtml, tryParseJSON } from './storedText';
+
+test.each([
+  ['"今日\\n完成"', '今日\n完成'],
+  [' 1.50 ', '1.50'],
+  ['["a"]', '["a"]'],
+  ['<p>好</p>', '<p>好</p>'],
+  [null, ''],
+])('reads the stored text %j', (stored, text) => expect(tryParseJSON(stored)).toBe(text));
+
+test.each([
+  ['交期 <3天\n已确认', '<p>交期 &lt;3天<br>已确认</p>'],
+  ['<p>好</p>', '<p>好</p>'],
+  ['', '<p>暂无内容</p>'],
+])('lays out %j', (text, html) => expect(asHtml(text, '暂无内容')).toBe(html));
