@@ -14,6 +14,9 @@ config.cacheVersion = createHash('sha1')
   .update(Buffer.concat(used.map((name) => readFileSync(`${__dirname}/${name}`))))
   .digest('hex');
 
+// The reader of codes in browsers.
+config.resolver.assetExts.push('wasm');
+
 // A module runs when something of it is first used: a third of them isn't needed by the first page.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },

@@ -1,3 +1,4 @@
+import { cameraOf } from './camera';
 import { expect, test } from './harness';
 
 test.use({ role: 'houqin' });
@@ -27,4 +28,45 @@ test('what a customer has signed for goes on to the next list', async ({ page, s
   await expect(signFor).toHaveCount(waiting - 1);
   await page.getByRole('tab', { name: '已签收' }).tap();
   await expect(page.getByText(number)).toBeInViewport();
+});
+
+test.describe('with a camera', () => {
+  test.use({ permissions: ['camera'] });
+
+  test('a scanned shipment goes to the courier, and its waybill is recorded', async ({ page, sandbox }) => {
+    const hold = await cameraOf(page);
+    const { id, head } = sandbox.server.company.newest('ChuHuoDan');
+    await page.goto('/ExpressDelivery');
+    await page.getByText('放入框内').waitFor();
+    await hold(`ChuHuoDan;${id}`);
+    await expect(page.getByRole('heading', { name: `出货单 - ${head.CompanyName}` })).toBeVisible();
+
+    await hold('SF1234567890', true);
+    await page.getByRole('button', { name: '扫描快递' }).tap();
+    await expect(page.getByText('扫码：SF1234567890')).toBeVisible();
+    expect(sandbox.server.company.newest('ChuHuoDan').head.KuaiDiBillNO).toBe('SF1234567890');
+  });
+
+  test('a stock row shows the place that was scanned for it', async ({ page, sandbox }) => {
+    const hold = await cameraOf(page);
+    const { id, head } = sandbox.server.company.newest('Stock');
+    await page.goto('/ScanCodePutOn');
+    await page.getByText('放入框内').waitFor();
+    await hold(`Stock;${id}`);
+    await expect(page.getByRole('heading', { name: `上架 - ${head.PartNo}` })).toBeVisible();
+    await hold('Z-99-1');
+    await page.getByRole('button', { name: '扫描库位' }).tap();
+    await expect(page.getByText('已上架')).toBeVisible();
+    await expect(page.getByText('Z-99-1')).toBeVisible();
+  });
+
+  test('a scan after the session has ended leads to the login', async ({ page, sandbox }) => {
+    const hold = await cameraOf(page);
+    await page.goto('/ScanCodeDelivery');
+    await page.getByText('放入框内').waitFor();
+    sandbox.server.faults.add({ kind: 'expired', path: 'houqinxs' });
+    await hold('ChuHuoDan;1');
+    await page.getByRole('button', { name: '确认登录' }).tap();
+    await expect(page.getByPlaceholder('请输入用户名')).toBeVisible();
+  });
 });

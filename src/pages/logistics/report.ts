@@ -1,7 +1,9 @@
+import { useWritten } from '@/components/useWritten';
 import { change, type Change } from '@/services/ask';
+import { ApiNext } from '@/services/endpoints';
 import { SessionOver } from '@/services/session';
 
-type Reply = Record<string, unknown>;
+export type Reply = Record<string, unknown>;
 
 /** Reports a step to the server, and tells what it has answered: nothing when the step has failed. */
 export async function report(
@@ -17,4 +19,10 @@ export async function report(
     // Of an expired session the user has been told.
     if (!(reason instanceof SessionOver)) tell(undefined);
   }
+}
+
+/** Runs when goods have come to another step or place, whichever page has reported it. */
+export function useGoodsMoved(act: () => void) {
+  useWritten('houqin/', act);
+  useWritten(ApiNext.ScanCodeBill, act);
 }

@@ -1,5 +1,6 @@
 import { BillHeaderHouQin, type HeaderButton } from '@/components/record/BillHeader';
 import { BillTemplate, type BillActions, type BillTemplateProps } from '@/documents/page/BillTemplate';
+import { useGoodsMoved } from '../report';
 import { staffMayView } from './staffMayView';
 
 interface StaffBillProps extends Omit<BillTemplateProps, 'admits' | 'header'> {
@@ -20,6 +21,12 @@ export const StaffBill = ({ tiles = justPhotos, tabs = ['明细', '附件'], ...
     {...page}
     tabs={tabs}
     admits={staffMayView}
-    header={(bill) => <BillHeaderHouQin tiles={tiles(bill)} />}
+    header={(bill) => <Tiles reload={bill.reload} tiles={tiles(bill)} />}
   />
 );
+
+/** What is scanned on a page above this one shows here. */
+function Tiles({ tiles, reload }: { tiles: readonly HeaderButton[]; reload: () => void }) {
+  useGoodsMoved(reload);
+  return <BillHeaderHouQin tiles={tiles} />;
+}

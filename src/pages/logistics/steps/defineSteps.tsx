@@ -13,13 +13,11 @@ import { useTabPosition, type TabPosition } from '@/components/list/TabStrip';
 import { usePages } from '@/components/list/usePages';
 import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
-import { useWritten } from '@/components/useWritten';
 import { ask } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
-import { ApiNext } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import { openPage, type PageTaking } from '@/services/navigation';
-import { report } from '../report';
+import { report, useGoodsMoved } from '../report';
 
 /** The button that sends a document on its way. Its words follow the document's id, or go before it. */
 interface Onward {
@@ -94,12 +92,11 @@ interface StepsProps extends Way {
 function Steps({ steps, page, docTitle, tapShowsFirst, startsOver, params, position }: StepsProps) {
   // eslint-disable-next-line react-hooks/rules-of-hooks -- a way never gets longer or shorter
   const lists = steps.map((step) => useStep(step, params));
-  const reload = () =>
+  useGoodsMoved(() =>
     lists.forEach(({ showFirst, load, currentPage }) =>
       startsOver ? showFirst() : load({ pageindex: currentPage }),
-    );
-  useWritten('houqin/', reload);
-  useWritten(ApiNext.ScanCodeBill, reload);
+    ),
+  );
 
   const dialog = useRef<SureModalHandle>(null);
   const cards = useMemo(() => {
@@ -168,7 +165,7 @@ const OnwardButton = ({ onward: { label, path, Proce, done, failed }, BillID, sa
 );
 
 const Duration = ({ text }: { text: string }) => (
-  <Text kind="label">
+  <Text kind="label" style={styles.time}>
     用时：
     <Text kind="same" tone="green">
       {text}
@@ -176,4 +173,4 @@ const Duration = ({ text }: { text: string }) => (
   </Text>
 );
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1 }, time: { flexShrink: 0 } });

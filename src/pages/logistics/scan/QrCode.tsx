@@ -1,0 +1,105 @@
+import { useEffect, useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { Icon } from '@/components/ui/Icon';
+import { IconButton, WordButton } from '@/components/ui/Press';
+import { Text } from '@/components/ui/Text';
+import { AppColor, radius, space } from '@/components/ui/theme';
+import { CodeCamera, readPicture } from '@/platform/CodeCamera';
+import { pickMedia } from '@/platform/mediaPicker';
+import { allows, askFor, openSystemSettings, watchPermission } from '@/platform/permissions';
+import { $ShowToast } from '@/services/events';
+import { QrCodeMask } from './QrCodeMask';
+
+const explanation = Platform.select({
+  android: { title: '相机权限申请', message: '需要申请相机权限，用于扫码服务' },
+});
+
+interface QrCodeProps {
+  topTitle: string;
+  barCodeCallback: (text: string) => void;
+}
+
+/** The scanner: one code of the camera a visit, and any number of pictures from the album. */
+export function QrCode({ topTitle, barCodeCallback }: QrCodeProps) {
+  const [camera, setCamera] = useState<'asked' | 'on' | 'off'>('asked');
+  const [torch, setTorch] = useState(false);
+  const taken = useRef(false);
+  useEffect(() => {
+    let here = true;
+    askFor('camera', explanation).then((state) => {
+      if (here) setCamera(state && allows(state) ? 'on' : 'off');
+    });
+    const end = watchPermission('camera', (state) => allows(state) && setCamera('on'));
+    return () => {
+      here = false;
+      end();
+    };
+  }, []);
+
+  const fromCamera = (text: string) => {
+    if (taken.current) return;
+    taken.current = true;
+    barCodeCallback(text);
+  };
+  const fromAlbum = async () => {
+    const { assets } = await pickMedia('images', 9);
+    if (!assets?.length) return;
+    const text = await readPicture(assets[0].uri).catch(() => undefined);
+    if (text) barCodeCallback(text);
+    else $ShowToast({ type: 'error', text: '图片中没有识别到条码' });
+  };
+
+  return (
+    <View style={styles.page}>
+      {camera === 'on' && <CodeCamera torch={torch} onCode={fromCamera} onFailure={() => setCamera('off')} />}
+      <QrCodeMask
+        top={
+          <View style={styles.title}>
+            <IconButton
+              icon="ion/flash"
+              label="闪光灯"
+              aria-pressed={torch}
+              size={18}
+              color={torch ? AppColor.colorYellow : AppColor.ColorW}
+              onPress={() => setTorch(!torch)}
+              style={styles.torch}
+            />
+            <Text kind="pageTitle" tone="white">
+              {topTitle}
+            </Text>
+          </View>
+        }
+        bottom={
+          <>
+            <Text kind="title" tone="white">
+              放入框内 自动扫描
+            </Text>
+            <WordButton
+              title="从相册导入"
+              icon="ion/image-outline"
+              tone="white"
+              onPress={fromAlbum}
+              style={styles.album}
+            />
+          </>
+        }
+      >
+        {camera === 'off' && (
+          <View style={styles.refused}>
+            <Icon name="ion/camera-outline" size={28} color={AppColor.ColorW} />
+            <Text tone="white">无法使用相机</Text>
+            <WordButton title="打开权限" tone="white" onPress={() => openSystemSettings()} />
+          </View>
+        )}
+      </QrCodeMask>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColor.ColorB },
+  title: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  torch: { borderRadius: radius.pill, backgroundColor: AppColor.mask },
+  album: { minWidth: 138, borderRadius: radius.sm, backgroundColor: '#555' },
+  refused: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.sm },
+});

@@ -1,0 +1,49 @@
+import { AppEvents } from '@/services/events';
+import { flows, type ScanPageKey } from './flows';
+import type { ScanParams } from './useScan';
+
+const asked = (key: ScanPageKey, code: string, params: ScanParams = {}) => flows[key].request?.(code, params);
+
+test.each<[ScanPageKey, code: string, accepted: boolean]>([
+  ['ExpressDelivery', 'ChuHuo;45', true],
+  ['ExpressDelivery', 'ChuHuoDan;45;x', true],
+  ['ExpressDelivery', 'RuKu;45', false],
+  ['ExpressDelivery', 'ChuHuo;', false],
+  ['ExpressDelivery', ';45', false],
+  ['ExpressDelivery', '45', false],
+  ['OpenDoorSelf', 'XiaoShou;7', true],
+  ['OpenDoorSelf', 'RuKu;7', false],
+])('%s takes %s: %s', (key, code, accepted) => {
+  expect(Boolean(asked(key, code))).toBe(accepted);
+});
+
+test('a waybill goes to the document that the page is about, a label to its notice and line', () => {
+  const waybill = (BillPage: string) => asked('ScanExpress', 'SF1&BillID=9', { BillPage, BillID: 45 });
+  expect(waybill('ChuHuoDan')).toMatchObject({
+    path: expect.stringMatching(/Proce$/),
+    query: { BillID: 45 },
+  });
+  expect(waybill('ChuHuo')).toMatchObject({ path: expect.stringMatching(/Proce_ChuHuo$/) });
+  expect(asked('ScanCodeTakeQrCode', 'A;B;C', { BillID: 3, id: '8' })?.query).toEqual({
+    BillID: 3,
+    ScanCode: 'A',
+    id: '8',
+  });
+});
+
+test.each([
+  ['Stock;12', '12'],
+  ['Stock;12;x', '12'],
+  ['12', '12'],
+])('the label %s opens stock row %s', (code, id) => {
+  expect(flows.ScanCodePutOn.done(code, {}).open?.params).toEqual({ id });
+});
+
+test('a pick-up whose shipment the server does not name is told, and opens nothing', () => {
+  const { say, open } = flows.OpenDoorSelf.done('XiaoShou;7', {});
+  expect([say, open]).toEqual(['上门自提', undefined]);
+  const code = jest.fn();
+  AppEvents.addListener('code', code);
+  flows.ScanExpress.done('SF1', {});
+  expect(code).toHaveBeenCalledWith('SF1');
+});

@@ -1,0 +1,137 @@
+import { formOf } from '@/services/ask';
+import { ApiNext } from '@/services/endpoints';
+import { AppEvents } from '@/services/events';
+import { textOf } from '@/services/format';
+import type { ScanFlow } from './useScan';
+
+/** A document's code is its type and its id. */
+export const partsOf = (code: string) => {
+  const [BillPage = '', BillID = ''] = code.split(';');
+  return { BillPage, BillID };
+};
+
+/** The id in the code of a document or a stock label, which may also be the whole code. */
+const idOf = (code: string) => (code.includes(';') ? partsOf(code).BillID : code);
+
+export const second = 1000;
+
+const sendable: Record<string, string> = { ChuHuo: '出货申请', ChuHuoDan: '出货单' };
+
+export const step = (path: string, Proce: string) => (Code: string) => ({
+  path,
+  body: formOf({ Code, Proce }),
+});
+
+/** Goods of a notice, scanned one label after the other. */
+const goods = (title: string): ScanFlow => ({
+  title,
+  request: (Code, { BillID = '', id }) => {
+    const [ScanCode] = Code.split(';');
+    return {
+      path: ApiNext.ScanCodeBill,
+      query: { BillID, ScanCode, ...(id !== undefined && { id }) },
+      body: formOf({ Code, BillID: String(BillID), ScanCode }),
+    };
+  },
+  done: () => ({ say: '完成扫码' }),
+  failed: { say: '扫码失败' },
+});
+
+/** Gives a stock row its place, or its batch. */
+const shelving = (title: string, path: string, say: string, failure: string): ScanFlow => ({
+  title,
+  request: (Code, { id = '' }) => ({ path, query: { StockID: id }, body: formOf({ Code }) }),
+  done: () => ({ say, leaveAfter: second }),
+  failed: { say: failure, leaveAfter: second },
+});
+const place = shelving('扫描库位', ApiNext.HouQinShangJia, '已上架', '上架失败');
+const batch = shelving('扫描批号', ApiNext.HouQinShangJiaDC, '已更新批号', '更新失败');
+
+/** Pages that are a scanner and nothing else. */
+export type ScanPageKey =
+  | 'ScanCodeDelivery'
+  | 'ExpressDelivery'
+  | 'ScanExpress'
+  | 'OpenDoorSelf'
+  | 'ScanCodeTakeQrCode'
+  | 'SignGoodsQrCode'
+  | 'ScanCodePutOn'
+  | 'ScanCodePutOnKuWei'
+  | 'ScanCodePutOnPiHao'
+  | 'ScanBillPutOn'
+  | 'ScanBillPutOnKuWei'
+  | 'ScanBillPutOnPiHao'
+  | 'ScanCodeStock';
+
+export const flows: Record<ScanPageKey, ScanFlow> = {
+  ScanCodeDelivery: {
+    title: '扫码出货',
+    request: step(ApiNext.ScanCodeProce, '派送中'),
+    done: () => ({ say: '派送中', leaveAfter: second }),
+    failed: { say: '派送失败' },
+  },
+  ExpressDelivery: {
+    title: '快递发货',
+    request(code) {
+      const { BillPage, BillID } = partsOf(code);
+      return BillID && Object.hasOwn(sendable, BillPage)
+        ? step(ApiNext.ScanCodeProce, '快递发货')(code)
+        : undefined;
+    },
+    done(code) {
+      const { BillPage, BillID } = partsOf(code);
+      const params = { BillPage, BillID, title: sendable[BillPage] };
+      return { leaveAfter: second, open: { name: 'ExpressDeliveryBillCh', params } };
+    },
+    failed: { say: '发货失败', leaveAfter: second },
+  },
+  ScanExpress: {
+    title: '扫描快递',
+    request: (Code, { BillPage, BillID = '' }) => ({
+      path: BillPage === 'ChuHuoDan' ? ApiNext.ScanCodeProce : ApiNext.ScanCodeProceChuHuo,
+      query: { BillID },
+      body: formOf({ Code, BillID: String(BillID), Proce: '扫描快递' }),
+    }),
+    done(code) {
+      AppEvents.emit('code', code);
+      return { say: '扫码成功', leaveAfter: 0 };
+    },
+    failed: { say: '扫码失败' },
+  },
+  OpenDoorSelf: {
+    title: '上门自提',
+    request: (code) =>
+      /ChuHuo|XiaoShou/.test(code) ? step(ApiNext.ScanCodeProce, '上门自提')(code) : undefined,
+    done(_, reply) {
+      const BillID = textOf(reply.BillID);
+      if (!BillID) return { say: '上门自提', leaveAfter: second };
+      return {
+        leaveAfter: 0,
+        open: { name: 'DeliveryAndReceiptBillCh', params: { BillID, title: '上门自提' } },
+      };
+    },
+    failed: { say: '自提失败', leaveAfter: second },
+    refused: { say: '扫码失败' },
+  },
+  ScanCodeTakeQrCode: goods('拿货扫码'),
+  SignGoodsQrCode: goods('拿货签收'),
+  ScanCodePutOn: {
+    title: '扫码上架',
+    done: (code) => ({ leaveAfter: 0, open: { name: 'ScanCodePutOnBillCh', params: { id: idOf(code) } } }),
+  },
+  ScanCodePutOnKuWei: place,
+  ScanCodePutOnPiHao: batch,
+  ScanBillPutOn: {
+    title: '扫单上架',
+    done: (code) => ({
+      leaveAfter: 0,
+      open: { name: 'ScanBillPutOnBillCh', params: { BillID: idOf(code), title: '入库单' } },
+    }),
+  },
+  ScanBillPutOnKuWei: place,
+  ScanBillPutOnPiHao: batch,
+  ScanCodeStock: {
+    title: '库存扫码',
+    done: (code) => ({ say: `type  and data ${code} 库存扫码` }),
+  },
+};

@@ -1,0 +1,62 @@
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useRef } from 'react';
+import { SureModal, type SureModalHandle } from '@/components/feedback/SureModal';
+import type { Change } from '@/services/ask';
+import type { StackPage } from '@/services/navigation';
+import { report, type Reply } from '../report';
+
+/** What the page was opened with. */
+export type ScanParams = Partial<Record<'id' | 'BillID' | 'BillPage', string | number>>;
+
+/** What the user is told, and how the page is left; it stays where nothing says so. */
+export interface Outcome {
+  say?: string;
+  /** Milliseconds until the page is left. */
+  leaveAfter?: number;
+  /** Takes the scanner's place; else the page below comes back. */
+  open?: StackPage;
+}
+
+/** What becomes of a code. A failure is told with the code behind it. */
+export interface ScanFlow {
+  /** Over the frame. */
+  title: string;
+  /** The request that a code leads to; none for a code that doesn't belong here. */
+  request?: (code: string, params: ScanParams) => ({ path: string } & Change<Reply>) | undefined;
+  done: (code: string, reply: Reply) => Outcome;
+  failed?: Outcome & { say: string };
+  /** Where a code that doesn't belong here is answered otherwise. */
+  refused?: Outcome & { say: string };
+}
+
+/** Carries a flow out: `scan` takes the codes, `dialog` stands over the page. */
+export function useScan({ request, done, failed, refused = failed }: ScanFlow, after?: () => void) {
+  const navigation = useNavigation();
+  const params = (useRoute().params ?? {}) as ScanParams;
+  const dialog = useRef<SureModalHandle>(null);
+
+  const follow = ({ say, leaveAfter, open }: Outcome) => {
+    if (say) dialog.current?.settingModal(say);
+    if (leaveAfter === undefined) return;
+    setTimeout(() => {
+      if (!navigation.isFocused()) return;
+      if (open) navigation.dispatch(StackActions.replace(open.name, open.params));
+      else navigation.goBack();
+    }, leaveAfter);
+  };
+  const fail = (outcome: Outcome | undefined, code: string) =>
+    outcome && follow({ ...outcome, say: `${outcome.say}，${code}` });
+
+  const scan = (code: string) => {
+    if (!request) return follow(done(code, {}));
+    const step = request(code, params);
+    if (!step) return fail(refused, code);
+    const { path, ...call } = step;
+    report(path, call, (reply) => {
+      if (!reply) return fail(failed, code);
+      follow(done(code, reply));
+      after?.();
+    });
+  };
+  return { scan, dialog: <SureModal ref={dialog} /> };
+}

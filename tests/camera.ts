@@ -1,0 +1,32 @@
+import { toQR } from 'toqr';
+import type { Page } from './harness';
+
+/** Gives the page a camera, and a function that holds a code before it. Inverted ones are light on a dark ground. */
+export async function cameraOf(page: Page) {
+  await page.addInitScript(() => {
+    const canvas = document.createElement('canvas');
+    [canvas.width, canvas.height] = [640, 480];
+    const paint = canvas.getContext('2d')!;
+    let held: { cells: number[]; inverted: boolean } = { cells: [], inverted: false };
+    const draw = () => {
+      const { cells, inverted } = held;
+      const colours = inverted ? ['#000', '#fff'] : ['#fff', '#000'];
+      paint.fillStyle = colours[0];
+      paint.fillRect(0, 0, 640, 480);
+      paint.fillStyle = colours[1];
+      const side = Math.sqrt(cells.length);
+      const size = Math.floor(300 / side);
+      cells.forEach((dark, at) => {
+        if (dark) paint.fillRect(100 + (at % side) * size, 100 + Math.floor(at / side) * size, size, size);
+      });
+    };
+    setInterval(draw, 100);
+    Object.assign(window, { holdCode: (next: typeof held) => (held = next) });
+    navigator.mediaDevices.getUserMedia = async () => canvas.captureStream(10);
+  });
+  return (text: string, inverted = false) =>
+    page.evaluate((next) => (window as unknown as { holdCode: (next: object) => void }).holdCode(next), {
+      cells: [...toQR(text)],
+      inverted,
+    });
+}
