@@ -1,7 +1,5 @@
 import { span, within } from '../engine/figures';
 import { kept } from '../engine/kept';
-import { criteriaOf } from '../engine/criteria';
-import { page } from '../engine/lists';
 import type { Call, Handler, Handlers } from '../engine/server';
 
 /** The house in Hong Kong keeps the menu of its workbench itself. */
@@ -60,20 +58,5 @@ export const handlers: Handlers = {
       KuaiDi: String(couriers.filter((name) => !['同城专送', '客户自提'].includes(String(name))).length),
       NaHuo: String(written('RuKuTZ').filter(({ states }) => states.has('collected')).length),
     };
-  },
-
-  /** What customers ask for is what staff search for. */
-  'data/search/paihang.ashx?action=List'({ server: { company }, fields, query }) {
-    const { StartBillDate = '', EndBillDate = '9999' } = criteriaOf(fields);
-    const counts = new Map<string, number>();
-    for (const { page: type, head, lines } of company.bills) {
-      if (type !== 'Enquiry' || head.PEDate < StartBillDate || head.PEDate > EndBillDate) continue;
-      for (const { PartNo } of lines) counts.set(String(PartNo), (counts.get(String(PartNo)) ?? 0) + 1);
-    }
-    const rows = [...counts].map(([PartNo, Count]) => ({ PartNo, Count }));
-    return page(
-      rows.sort((one, other) => other.Count - one.Count),
-      query,
-    );
   },
 };

@@ -1,3 +1,4 @@
+import { criteriaOf } from '../engine/criteria';
 import { found, page } from '../engine/lists';
 import type { Call, Handlers } from '../engine/server';
 import type { Fields } from '../engine/types';
@@ -34,11 +35,12 @@ function matches(type: string, call: Call) {
   );
 }
 
-/** How often each part has been asked for, the most wanted first. */
-export function hotParts({ server }: Call): { PartNo: string; Count: string }[] {
+/** How often each part has been asked for in these days, the most wanted first. */
+function hotParts({ server, fields }: Call): { PartNo: string; Count: string }[] {
+  const { StartBillDate = '', EndBillDate = '9999' } = criteriaOf(fields);
   const counts = new Map<string, number>();
-  for (const { page: type, lines } of server.company.bills) {
-    if (type !== 'Enquiry') continue;
+  for (const { page: type, head, lines } of server.company.bills) {
+    if (type !== 'Enquiry' || head.PEDate < StartBillDate || head.PEDate > EndBillDate) continue;
     for (const { PartNo } of lines) counts.set(String(PartNo), (counts.get(String(PartNo)) ?? 0) + 1);
   }
   return [...counts]
@@ -61,4 +63,5 @@ export const handlers: Handlers = {
     ]),
   ),
   'search/home.ashx?action=Hot': (call) => ({ rows: hotParts(call).slice(0, 10) }),
+  'data/search/paihang.ashx?action=List': (call) => page(hotParts(call), call.query),
 };

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { PartRank } from '@/components/figures/PartRank';
 import { useRecord } from '@/components/record/useRecord';
 import { Icon } from '@/components/ui/Icon';
 import { WordButton } from '@/components/ui/Press';
@@ -6,7 +7,6 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, finger, radius, space } from '@/components/ui/theme';
 import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
-import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import { recordsOf } from '@/services/rows';
 
@@ -24,23 +24,10 @@ export function HotBoard({ onSearch }: { onSearch: (PartNo: string) => void }) {
         </Text>
         <Text kind="note">搜索次数</Text>
       </View>
-      {content.map(({ PartNo, Count }, place) => (
-        <Pressable
-          key={place}
-          accessibilityRole="button"
-          onPress={() => onSearch(textOf(PartNo))}
-          style={({ pressed }) => [styles.row, styles.next, pressed && styles.pressed]}
-        >
-          <View style={[styles.badge, place < 3 && styles.top]}>
-            <Text strong tone="white">
-              {place + 1}
-            </Text>
-          </View>
-          <Text numberOfLines={1} style={styles.part}>
-            {textOf(PartNo)}
-          </Text>
-          <Text kind="note">{`${textOf(Count)}次`}</Text>
-        </Pressable>
+      {content.map((row, place) => (
+        <View key={place} style={styles.next}>
+          <PartRank row={row} rank={place + 1} top={place < 3} onPress={onSearch} />
+        </View>
       ))}
       <WordButton
         title="查看完整榜单"
@@ -63,16 +50,6 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: finger },
   next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: AppColor.borderColor },
-  pressed: { opacity: 0.6 },
-  badge: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 24,
-    height: 24,
-    borderRadius: radius.sm,
-    backgroundColor: AppColor.ColorGrey,
-  },
-  top: { backgroundColor: AppColor.colorRed },
   part: { flex: 1 },
   all: { alignSelf: 'flex-end' },
 });

@@ -1,19 +1,33 @@
-import { page } from '@/components/routes';
+import { page, takes, type Load } from '@/components/routes';
 import { AppColor } from '@/components/ui/theme';
+import type { KeyFigure } from '@/services/dashboards';
+import type { CategoryParams } from './CountDetail';
+import type { CompanyDetailParams } from './DaPanCompanyDetail';
+import type { PeriodParams } from './periods/PeriodPage';
 
 const whiteHeader = { headerStyle: { backgroundColor: AppColor.ColorW } };
 
+const period =
+  (key: KeyFigure['page']): Load<PeriodParams> =>
+  async () => ({ default: (await import('./periods/PeriodPage')).periodPage(key) });
+
 export const CountScreen = [
-  page('CountShipment', '今日出货'),
-  page('CountPurchase', '今日采购'),
-  page('CountCollection', '今日收款'),
-  page('CountProfit', '今日利润'),
-  page('CountPayment', '今日付款'),
-  page('CountNewCustomer', '今日新客户'),
-  page('CountSearchList', '统计搜索'),
-  page('CountSmart', '智慧统计'),
-  page('TypeNoRank', '热搜型号榜单'),
+  page('CountShipment', '今日出货', period('CountShipment')),
+  page('CountPurchase', '今日采购', period('CountPurchase')),
+  page('CountCollection', '今日收款', period('CountCollection')),
+  page('CountProfit', '今日利润', period('CountProfit')),
+  page('CountPayment', '今日付款', period('CountPayment')),
+  page('CountNewCustomer', '今日新客户', period('CountNewCustomer')),
+  page('CountSearchList', '统计搜索', () => import('./CountSearchList')),
+  page('CountSmart', '智慧统计', () => import('./CountSmart')),
+  page('TypeNoRank', '热搜型号榜单', () => import('./TypeNoRank')),
   page('AnalyseDetail', '统计详情'),
-  page('CountDetail', '统计详情', whiteHeader),
-  page('DaPanCompanyDetail', '客户详情', whiteHeader),
+  page('CountDetail', '统计详情', () => import('./CountDetail'), takes<CategoryParams>(), whiteHeader),
+  page(
+    'DaPanCompanyDetail',
+    '客户详情',
+    () => import('./DaPanCompanyDetail'),
+    takes<CompanyDetailParams>(),
+    whiteHeader,
+  ),
 ];

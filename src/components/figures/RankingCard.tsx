@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { Card } from '@/components/ui/Card';
+import { EmptyState } from '@/components/ui/EmptyState';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { BlockTitle } from '@/components/ui/Titles';
+import { space } from '@/components/ui/theme';
+import { LineProgress, SingleLineProgress } from './LineProgress';
+import { MiniTable, type MiniColumn } from './MiniTable';
+import { useFigures, type FigureRow } from './useFigures';
+
+export interface RankingCardProps {
+  title: string;
+  /** Gives rows with `name`, `amount`, and `profit` where there are two bars. Keep it the same from one drawing to the next. */
+  request: () => Promise<FigureRow[]>;
+  columns: readonly MiniColumn[];
+  /** One bar for each row, of this colour, in place of two. */
+  color?: string;
+  onPress?: (row: FigureRow) => void;
+}
+
+const barred = 5;
+const listed = 10;
+
+/** The first of a ranking as bars, over a table of more. */
+export function RankingCard({ title, request, columns, color, onPress }: RankingCardProps) {
+  const { content, failed, reload } = useFigures(request);
+  const first = content?.slice(0, barred) ?? [];
+  return (
+    <Card>
+      <BlockTitle title={title} />
+      {content?.length ? (
+        <View style={styles.blocks}>
+          <View>
+            {color ? (
+              <SingleLineProgress data={first} mainColor={color} />
+            ) : (
+              <LineProgress data={first} onPress={onPress} />
+            )}
+          </View>
+          <MiniTable columns={columns} rows={content} fileName={title} isFold={content.length > listed} />
+        </View>
+      ) : (
+        <View style={styles.place}>
+          {failed ? (
+            <EmptyState onPress={() => void reload()} />
+          ) : (
+            <LoadingPlaceholder isEmpty={content !== undefined} />
+          )}
+        </View>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ place: { height: 200 }, blocks: { gap: space.md } });

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { Card } from '@/components/ui/Card';
+import { Icon } from '@/components/ui/Icon';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, space } from '@/components/ui/theme';
+import { FormatPre } from './tiles';
+
+export interface SummaryTile {
+  title: string;
+  /** As it is to be read. */
+  count: string;
+  /** How far it has moved. */
+  compare?: unknown;
+}
+
+interface SummaryPanelProps {
+  title: string;
+  /** The period. */
+  note?: string;
+  tiles: readonly SummaryTile[];
+}
+
+/** The key figures of a page, three in a row. */
+export const SummaryPanel = ({ title, note, tiles }: SummaryPanelProps) => (
+  <Card>
+    <View style={styles.head}>
+      <Icon name="ion/calculator-outline" size={18} color={AppColor.MianColor} />
+      <Text kind="blockTitle" role="heading">
+        {title}
+      </Text>
+      {note && (
+        <Text kind="note" numberOfLines={1} ellipsizeMode="middle" style={styles.note}>
+          {note}
+        </Text>
+      )}
+    </View>
+    <View style={styles.tiles}>
+      {tiles.map(({ title: name, count, compare }, place) => (
+        <View key={place} style={styles.tile}>
+          <Text kind="note">{name}</Text>
+          <Text strong numberOfLines={1} style={[styles.count, count.length > 11 && styles.long]}>
+            {count}
+          </Text>
+          <FormatPre value={changeOf(compare)} />
+        </View>
+      ))}
+    </View>
+  </Card>
+);
+
+const changeOf = (value: unknown) =>
+  value === undefined || value === null || value === '' ? undefined : Number(value) || 0;
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    paddingBottom: edge.inside,
+    borderBottomWidth: 1,
+    borderBottomColor: AppColor.MainGrey,
+  },
+  note: { flex: 1, textAlign: 'right' },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.lg, paddingTop: edge.inside },
+  tile: { width: '33.3%', alignItems: 'center', gap: space.xs },
+  count: { fontSize: 16, lineHeight: 22 },
+  long: { fontSize: 13 },
+});

@@ -1,0 +1,87 @@
+import type { ChartDefinition } from './ChartBlock';
+import type { FigureRow } from './useFigures';
+
+/** The chart has room for so many people; the table lists all. */
+const charted = 6;
+const blue = '#416afe';
+const yellow = '#FACC14';
+const red = '#ff3346';
+
+/** A figure of 0 is one, too. */
+const first = (row: FigureRow, ...keys: string[]) =>
+  Number(keys.map((key) => row[key] ?? '').find((value) => value !== '')) || 0;
+
+const columnsOf = (...names: string[]) => names.map((name) => ({ name, key: name }));
+
+/** Ranks salespeople or buyers, whom `who` names: amount and profit as bars, the number of documents as a line. */
+export function amountsOfPeople(who: string, fileName: string): ChartDefinition {
+  const read = (row: FigureRow) => ({
+    [who]: row.Name,
+    金额: first(row, 'RMBAmount', 'RMBPayAmount'),
+    利润: first(row, 'RMBTotalProfit'),
+    单数: first(row, 'Count'),
+  });
+  return {
+    chart: {
+      type: 'ShuangZhuZhuangZheXian',
+      position: `${who}*金额`,
+      linePosition: `${who}*单数`,
+      adjustType: 'dodge',
+      legendItems: [
+        { name: '金额', fill: blue },
+        { name: '利润', fill: yellow },
+        { name: '单数', fill: red },
+      ],
+    },
+    chartRows: (rows) =>
+      rows
+        .slice(0, charted)
+        .map(read)
+        .flatMap((row) => [
+          { ...row, type: '金额' },
+          { ...row, type: '利润', 金额: row.利润 },
+        ]),
+    table: { columns: columnsOf(who, '金额', '利润', '单数'), rows: (rows) => rows.map(read), fileName },
+  };
+}
+
+/** The same for one figure, which stands under "利润", whatever was measured. */
+export function profitsOfPeople(who: string, fileName: string): ChartDefinition {
+  const read = (row: FigureRow) => ({
+    [who]: row.Name,
+    利润: first(row, 'RMBAmount', 'RMBPayAmount', 'RMBTotalProfit'),
+    单数: first(row, 'Count'),
+  });
+  return {
+    chart: {
+      type: 'DanZhuZhuangZheXian',
+      position: `${who}*利润`,
+      linePosition: `${who}*单数`,
+      lineColor: yellow,
+      legendItems: [
+        { name: '利润', fill: blue },
+        { name: '单数', fill: yellow },
+      ],
+    },
+    chartRows: (rows) => rows.slice(0, charted).map(read),
+    table: { columns: columnsOf(who, '利润', '单数'), rows: (rows) => rows.map(read), fileName },
+  };
+}
+
+/** How much comes from new partners. Each row has one figure, and the name of its field tells whose it is. */
+export const newAndOld: ChartDefinition = {
+  chart: { type: 'BingTu' },
+  chartRows(rows) {
+    const figures = rows.map((row) => {
+      const [[field, value] = ['', 0]] = Object.entries(row);
+      return { type: field.includes('New') ? '新客户' : '旧客户', value: Number(value) || 0 };
+    });
+    const whole = figures.reduce((sum, { value }) => sum + value, 0);
+    if (!whole) return [];
+    return figures.map(({ type, value }) => ({
+      const: 'const',
+      type,
+      number: Number(((value / whole) * 100).toFixed(2)),
+    }));
+  },
+};

@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect, useMemo, useState } from 'react';
+import { miniColumns, numbered } from '@/components/figures/MiniTable';
+import type { FigureRow } from '@/components/figures/useFigures';
+import { useRecord } from '@/components/record/useRecord';
+import { ScrolledTable, useTable, type SortEntry } from '@/components/table';
+import { windowWidth } from '@/platform/windowWidth';
+import { ask, formOf } from '@/services/ask';
+import type { PeriodCode } from '@/services/dashboards';
+import { formEncode } from '@/services/endpoints';
+import { textOf } from '@/services/format';
+import { usePageParams } from '@/services/navigation';
+import { recordsOf } from '@/services/rows';
+
+export interface CompanyDetailParams {
+  /** The customer's row in the ranking. */
+  data: FigureRow;
+  action: PeriodCode;
+}
+
+const columns = [
+  { name: '型号', key: '型号' },
+  { name: '金额', key: '金额' },
+  { name: '出货数量', key: '出货数量' },
+];
+
+async function GetCompany_Detail(VendorID: string, action: PeriodCode): Promise<FigureRow[]> {
+  const query = formEncode({ VendorID, action: 'Company_Detail' });
+  const rows = recordsOf(await ask(`home/dapan_chuhuodan_${action}.ashx?${query}`, { body: formOf() }));
+  return rows.map(({ PartNo, RMBAmount, HasSentQty }) => ({
+    型号: PartNo,
+    金额: RMBAmount,
+    出货数量: HasSentQty,
+  }));
+}
+
+const amountOf = (row: FigureRow) => Number(row.金额) || 0;
+
+/** What one customer has got in a period, by part number. */
+export default function DaPanCompanyDetail() {
+  const { data, action } = usePageParams<CompanyDetailParams>();
+  const name = textOf(data?.CompanyName);
+  const navigation = useNavigation();
+  useLayoutEffect(() => {
+    if (name) navigation.setOptions({ title: name });
+  }, [navigation, name]);
+
+  const VendorID = textOf(data?.VendorID);
+  const { content, failed, reload } = useRecord(
+    action && VendorID ? VendorID : undefined,
+    (id) => GetCompany_Detail(id, action!),
+    action,
+  );
+  const [sorted, setSorted] = useState<SortEntry>();
+  const rows = useMemo(() => {
+    const all = content ?? [];
+    if (!sorted) return all;
+    const largestFirst = [...all].sort((one, other) => amountOf(other) - amountOf(one));
+    return sorted.status === 'arrowdown' ? largestFirst : largestFirst.reverse();
+  }, [content, sorted]);
+  const table = useTable(
+    useMemo(() => miniColumns({ columns, rows }, windowWidth), [rows]),
+    useMemo(() => numbered(rows), [rows]),
+    { containerItemHeight: 42, sortKey: ['金额'], sortData: setSorted },
+  );
+  return <ScrolledTable table={table} reload={reload} failed={failed} isEmpty={failed || !!content} />;
+}

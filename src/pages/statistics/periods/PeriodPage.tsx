@@ -1,0 +1,108 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useMemo } from 'react';
+import { ChartBlock, type ChartDefinition } from '@/components/figures/ChartBlock';
+import { FigurePage } from '@/components/figures/FigurePage';
+import { newAndOld } from '@/components/figures/people';
+import { RankingCard } from '@/components/figures/RankingCard';
+import { SummaryPanel } from '@/components/figures/SummaryPanel';
+import { askForRows, useFigures, type FigureRow } from '@/components/figures/useFigures';
+import { Card } from '@/components/ui/Card';
+import { BlockTitle } from '@/components/ui/Titles';
+import { ask } from '@/services/ask';
+import { DaPanActionName, rankingPath, type KeyFigure, type PeriodCode } from '@/services/dashboards';
+import { formatAmount, getThisRange } from '@/services/format';
+import { openPage, usePageParams } from '@/services/navigation';
+import { screens, type PeriodScreen, type RankingDefinition } from './screens';
+
+export interface PeriodParams {
+  action: PeriodCode;
+}
+
+interface BlockProps extends PeriodParams {
+  measures: PeriodScreen['measures'];
+}
+
+/** The page of one key figure: the totals of a period, its rankings, and who has brought them about. */
+export const periodPage = (page: KeyFigure['page']) =>
+  function PeriodPage() {
+    const { name, measures, tiles, rankings, people, newAndOld: ring } = screens[page];
+    const { action: asked = 'Day' } = usePageParams<PeriodParams>();
+    const action = asked in DaPanActionName ? asked : 'Day';
+    const title = DaPanActionName[action] + name;
+    const navigation = useNavigation();
+    useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+
+    const block = { action, measures };
+    return (
+      <FigurePage>
+        <Totals {...block} title={`${title}概况`} tiles={tiles} />
+        {rankings.map((ranking) => (
+          <Ranking key={ranking.title} {...block} ranking={ranking} />
+        ))}
+        <ChartCard {...block} {...people} of="OwnerID" />
+        {ring && <ChartCard {...block} title={ring} chart={newAndOld} of="NewOrOld" />}
+      </FigurePage>
+    );
+  };
+
+function Totals({ action, measures, title, tiles }: BlockProps & { title: string; tiles: string[] }) {
+  const request = useCallback(
+    () => ask<Record<string, string | number>>(rankingPath('Total', { ...measures, action })),
+    [measures, action],
+  );
+  const { content } = useFigures(request);
+  // Figures and their changes take turns, under names that nobody knows.
+  const values = content && Object.values(content);
+  return (
+    <SummaryPanel
+      title={title}
+      note={getThisRange(action)}
+      tiles={tiles.slice(0, values && Math.ceil(values.length / 2)).map((name, place) => ({
+        title: name,
+        count: formatAmount(values?.[place * 2]),
+        compare: values?.[place * 2 + 1],
+      }))}
+    />
+  );
+}
+
+function Ranking({ action, measures, ranking }: BlockProps & { ranking: RankingDefinition }) {
+  const { title, of, columns, fields, Top, color, opensCustomer } = ranking;
+  const request = useCallback(async () => {
+    const rows = await askForRows(rankingPath(of, { ...measures, action }), { query: { Top } });
+    const shown = Object.entries(fields);
+    return rows.map((row): FigureRow => ({
+      ...row,
+      ...Object.fromEntries(shown.map(([key, field]) => [key, row[field]])),
+    }));
+  }, [of, measures, action, fields, Top]);
+  const titles = useMemo(() => Object.entries(columns).map(([key, name]) => ({ key, name })), [columns]);
+  return (
+    <RankingCard
+      title={title}
+      request={request}
+      columns={titles}
+      color={color}
+      onPress={opensCustomer ? (data) => openPage('DaPanCompanyDetail', { data, action }) : undefined}
+    />
+  );
+}
+
+interface ChartCardProps extends BlockProps {
+  title: string;
+  chart: ChartDefinition;
+  of: 'OwnerID' | 'NewOrOld';
+}
+
+function ChartCard({ action, measures, title, chart, of }: ChartCardProps) {
+  const request = useCallback(
+    () => askForRows(rankingPath(of, { ...measures, action })),
+    [of, measures, action],
+  );
+  return (
+    <Card>
+      <BlockTitle title={title} />
+      <ChartBlock {...chart} request={request} />
+    </Card>
+  );
+}
