@@ -61,10 +61,12 @@ const defaults = {
   leftlike: 'on',
 };
 
-function open() {
+async function open() {
   const filters = createFilterParams(defaults);
   const apply = jest.fn();
   render(<FilterDrawer drawer={drawer} filters={filters} onApply={apply} />);
+  // The blocks after the first follow it.
+  await screen.findByText('选择类型');
   return { live: filters.live, apply };
 }
 
@@ -79,7 +81,7 @@ async function turn(field: string, shown: string) {
 }
 
 test('a field follows the one that it depends on', async () => {
-  const { live } = open();
+  const { live } = await open();
   await turn('选择公司', '泰晟');
   expect(live.value).toMatchObject({ Company: '泰晟', CompanyID: '4' });
   await turn('选择类型', '按公司');
@@ -88,15 +90,15 @@ test('a field follows the one that it depends on', async () => {
 
 test('options that could not be had are asked for again by the next tap', async () => {
   kinds.mockRejectedValueOnce('服务器异常');
-  const { live } = open();
+  const { live } = await open();
   await waitFor(() => expect(kinds).toHaveBeenCalled());
   await act(() => new Promise((failed) => setTimeout(failed)));
   await turn('选择类型', '按公司');
   expect(live.value.Type).toBe('CompanyID');
 });
 
-test('a reset gives every field its default, and later edits leave each other alone', () => {
-  const { live, apply } = open();
+test('a reset gives every field its default, and later edits leave each other alone', async () => {
+  const { live, apply } = await open();
   fireEvent.press(screen.getByText('精确'));
   fireEvent.changeText(screen.getByPlaceholderText('请输入型号'), 'LM358');
   fireEvent.press(screen.getByText('重置'));
