@@ -41,7 +41,7 @@ export const HeaderChild = ({ item: { title, The, last, diff } }: { item: Figure
     </Text>
     <Amount value={The} />
     <Amount value={last} tone="quiet" />
-    <FormatPre value={Number(diff)} />
+    <FormatPre value={diff === undefined ? undefined : Number(diff)} />
   </View>
 );
 

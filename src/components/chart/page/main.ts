@@ -39,7 +39,7 @@ let chart: DrawnChart | undefined;
 function show(next: Drawing, chosen?: string) {
   drawing = next;
   leave();
-  middle.replaceChildren();
+  middle.textContent = '';
   try {
     chart?.destroy();
     chart = draw(canvas, next, chosen);

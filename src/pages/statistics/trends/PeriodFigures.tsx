@@ -28,7 +28,7 @@ export function PeriodFigures({ source, metrics, period }: PeriodFiguresProps) {
     async () => (source ? requestFigures(metrics, { Page: source, Action: action, Date }) : none),
     [source, metrics, action, Date],
   );
-  const { content = none } = useFigures(request);
+  const { content } = useFigures(request);
   return (
     <Card style={styles.card}>
       <TrendPeriodHeader unit={period.unit} name={Name} back={back} onChange={setBack} />
@@ -73,13 +73,19 @@ const TrendPeriodHeader = ({ unit, name, back, onChange }: TrendPeriodHeaderProp
   </View>
 );
 
-const HeaderTop = ({ metrics, figures }: { metrics: MetricRows; figures: FigureRow }) =>
+interface HeaderTopProps {
+  metrics: MetricRows;
+  /** Absent until they have arrived. What they lack is nothing. */
+  figures?: FigureRow;
+}
+
+const HeaderTop = ({ metrics, figures }: HeaderTopProps) =>
   metrics.map((row, place) => (
     <View key={place}>
       {place > 0 && <Divider />}
       <View style={styles.tiles}>
         {row.map(({ name, key = '' }) => {
-          const figure = (field: string) => (figures[field] ?? 0) as string | number;
+          const figure = (field: string) => figures && ((figures[field] ?? 0) as string | number);
           return (
             <HeaderChild
               key={name}

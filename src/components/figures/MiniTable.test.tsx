@@ -1,0 +1,51 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { downloadTable } from '@/services/files';
+import { openPage, usePageParams } from '@/services/navigation';
+import { MiniTable } from './MiniTable';
+import TableDetail from './TableDetail';
+
+jest.mock('@/services/navigation', () => ({ openPage: jest.fn(), usePageParams: jest.fn() }));
+jest.mock('@/services/files', () => ({ downloadTable: jest.fn() }));
+
+const columns = [
+  { name: '业务员', key: 'name' },
+  { name: '金额', key: 'amount' },
+  { name: '单数', key: 'count' },
+];
+const rowsOf = (count: number) =>
+  Array.from({ length: count }, (_, place) => ({
+    name: `#${place + 1}`,
+    amount: 1234.5,
+    count: 1234.5,
+    RMB: 1,
+  }));
+
+it.each([
+  [9, 9, false],
+  [10, 10, true],
+  [25, 10, true],
+])('shows of %d rows %d', (count, shown, hasMore) => {
+  render(<MiniTable columns={columns} rows={rowsOf(count)} />);
+  expect(screen.getAllByText(/^#/)).toHaveLength(shown);
+  expect(screen.getAllByText('1,234.50')).toHaveLength(shown);
+  expect(screen.getAllByText('1234.5')).toHaveLength(shown);
+  expect(screen.queryAllByText('查看更多')).toHaveLength(hasMore ? 1 : 0);
+});
+
+it('opens all rows, which can be taken along with the titles over their figures', () => {
+  const rows = rowsOf(25);
+  render(<MiniTable columns={columns} rows={rows} fileName="业务员排行" />);
+  fireEvent.press(screen.getByText('查看更多'));
+  const [page, params] = jest.mocked(openPage).mock.lastCall!;
+  expect(page).toBe('TableDetail');
+
+  jest.mocked(usePageParams).mockReturnValue(params as object);
+  render(<TableDetail />);
+  fireEvent.press(screen.getByText('下载表格'));
+  expect(downloadTable).toHaveBeenCalledWith({
+    tableData: rows,
+    header: ['业务员', '金额', '单数'],
+    bodyKeys: ['name', 'amount', 'count'],
+    fileName: '业务员排行',
+  });
+});
