@@ -23,6 +23,7 @@ const documentTypes: Partial<Record<BillPage, () => Promise<{ default: DocumentT
   DuiZhangJG: () => import('./finance/processingReconciliations'),
   DuiZhangXS: () => import('./finance/customerReconciliations'),
   FuKuan: () => import('./finance/payments'),
+  Enquiry: () => import('./sales/customerEnquiries'),
   JGChuKu: () => import('./processing/processingIssues'),
   JGDingDan: () => import('./processing/processingOrders'),
   JGRuKu: () => import('./processing/processingReceipts'),

@@ -91,10 +91,10 @@ export const InputLine = ({ field, children, onPress }: InputLineProps) => (
     {children}
     <IconButton
       inline
-      icon="ion/chevron-forward"
+      icon={field.icon ?? 'ion/chevron-forward'}
       label={`选择${field.name}`}
       size={18}
-      color={AppColor.ColorGrey}
+      color={field.icon ? AppColor.MianColor : AppColor.ColorGrey}
       disabled={!onPress}
       onPress={() => {
         Keyboard.dismiss();

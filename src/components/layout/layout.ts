@@ -43,7 +43,7 @@ export interface DslField extends LayoutEntry {
   placeholder?: string;
   keyboard?: 'numeric' | 'decimal' | 'tel' | 'email';
   maxLength?: number;
-  /** In place of the arrow of "jump". */
+  /** In place of the arrow of "jump" and "InputSelect". */
   icon?: IconName;
 
   /** What "select" and "choices" offer. The field takes the label. */

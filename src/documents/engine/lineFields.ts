@@ -89,6 +89,7 @@ export const lineFields = {
   HasPaid: '本次付款',
   EnquiryQty: '询价数量',
   WebQty: '平台数量',
+  OfferPrice: '未税报价',
   InPriceTax: '供方含税价',
   Profit: '利润率%',
   QuotePrice: '参考报价',

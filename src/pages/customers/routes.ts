@@ -1,4 +1,5 @@
-import { addForm, page } from '@/components/routes';
+import { documentList, documentPage } from '@/documents/catalogue';
+import { addForm, page, takes } from '@/components/routes';
 import { AppColor } from '@/components/ui/theme';
 import {
   boardTable,
@@ -9,6 +10,8 @@ import {
   partyList,
   partyPage,
 } from '@/documents/parties/pages';
+import type { CustomerFollowUpsParams } from './followUps/CustomerFollowUps';
+import type { FollowUpParams } from './followUps/requests';
 
 const followUpHeader = {
   headerStyle: { backgroundColor: 'rgb(103,139,255)' },
@@ -22,11 +25,23 @@ export const CusScreen = [
   page('CusListBill', '客户单据', partyDocuments('customers')),
   page('CustomerCount', '客户统计'),
   page('CustomerPaint', '客户评级'),
-  page('CustomerVisit', '客户跟进'),
-  page('CustomerVisitPlanView', '客户跟进', followUpHeader, { name: '客户跟进计划' }),
-  page('CustomerVisitPlan', '新增客户跟进'),
-  page('Enquiry', '客临时询价'),
-  page('EnquiryBillCh', '查看客临时询价'),
+  page('CustomerVisit', '客户跟进', () => import('./followUps/FollowUps')),
+  page(
+    'CustomerVisitPlanView',
+    '客户跟进',
+    () => import('./followUps/FollowUp'),
+    takes<FollowUpParams>(),
+    followUpHeader,
+    { name: '客户跟进计划' },
+  ),
+  page(
+    'CustomerVisitPlan',
+    '新增客户跟进',
+    () => import('./followUps/FollowUpForm'),
+    takes<Partial<FollowUpParams> | undefined>(),
+  ),
+  page('Enquiry', '客临时询价', documentList('Enquiry')),
+  page('EnquiryBillCh', '查看客临时询价', documentPage('Enquiry')),
   page('EnquiryForm', '新增客临时询价', addForm),
   page('UserProfile', '客户资料'),
   page('UserProfileAddForm', '新增客户资料'),
@@ -38,5 +53,10 @@ export const CusScreen = [
   page('CusTouSu', '投诉与建议', partyComplaint('customers')),
   page('CusTouSuList', '投诉与建议列表', partyComplaints('customers')),
   page('CusTable', '客户表格', boardTable),
-  page('CusVisitList', '客户跟进列表'),
+  page(
+    'CusVisitList',
+    '客户跟进列表',
+    () => import('./followUps/CustomerFollowUps'),
+    takes<CustomerFollowUpsParams>(),
+  ),
 ];

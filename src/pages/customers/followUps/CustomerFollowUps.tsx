@@ -1,0 +1,43 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRecord } from '@/components/record/useRecord';
+import { ListMenu } from '@/components/ui/Card';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { usePageInsets } from '@/components/ui/pageInsets';
+import { Text } from '@/components/ui/Text';
+import { edge, space } from '@/components/ui/theme';
+import { textOf } from '@/services/format';
+import { usePageParams } from '@/services/navigation';
+import { requestOfCustomer } from './requests';
+
+export interface CustomerFollowUpsParams {
+  VendorID: string;
+}
+
+/** Everything that was recorded about one customer. */
+export default function CustomerFollowUps() {
+  const { VendorID } = usePageParams<CustomerFollowUpsParams>();
+  const { content, failed, reload } = useRecord(VendorID, requestOfCustomer);
+  const { bottom } = usePageInsets();
+  if (!content?.length)
+    return <LoadingPlaceholder isEmpty={!!content} onRetry={failed ? reload : undefined} />;
+  return (
+    <ScrollView contentContainerStyle={{ paddingBottom: bottom + edge.card }}>
+      <ListMenu>
+        {content.map((row) => (
+          <View key={textOf(row.BillID)} style={styles.row}>
+            <View style={styles.head}>
+              <Text strong>{textOf(row.UserName)}</Text>
+              <Text kind="note">{textOf(row.CreateTime)}</Text>
+            </View>
+            <Text>{textOf(row.Content)}</Text>
+          </View>
+        ))}
+      </ListMenu>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: space.xs, paddingVertical: space.md },
+  head: { flexDirection: 'row', justifyContent: 'space-between', gap: space.sm },
+});

@@ -1,0 +1,170 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomScrollView } from '@/components/list/CustomScrollView';
+import { useRecord } from '@/components/record/useRecord';
+import { ActionSheet } from '@/components/ui/ActionSheet';
+import { ListMenu } from '@/components/ui/Card';
+import { Icon } from '@/components/ui/Icon';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { IconButton } from '@/components/ui/Press';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, space } from '@/components/ui/theme';
+import { useOpen } from '@/components/useOpen';
+import { useWritten } from '@/components/useWritten';
+import { showAlert } from '@/platform/alert';
+import { write } from '@/services/ask';
+import { $ShowToast } from '@/services/events';
+import { formDate, formatTime } from '@/services/dates';
+import { textOf } from '@/services/format';
+import { openPage, usePageParams } from '@/services/navigation';
+import type { BillRecord } from '@/services/rows';
+import { GetCus_GenJinView, handler, picturesOf, type FollowUpParams } from './requests';
+import { StoredPictures } from './StoredPictures';
+
+const rows = [
+  ['客户信息', 'CompanyName'],
+  ['制单人', 'ContactID'],
+  ['跟进内容', 'Content'],
+  ['附件上传', 'Files'],
+  ['地址定位', 'Positioning'],
+  ['跟进类型', 'Type'],
+  ['到访时间', 'Date_Begin'],
+  ['结束时间', 'Date_End'],
+  ['下次跟进时间', 'Date_Next'],
+] as const;
+
+/** One follow-up. */
+export default function FollowUp() {
+  const navigation = useNavigation();
+  const { BillID } = usePageParams<FollowUpParams>();
+  const { content: record, failed, reload } = useRecord(BillID, GetCus_GenJinView);
+  useWritten(`${handler}?action=Save`, () => void reload());
+
+  const menu = useOpen();
+  const { onOpen } = menu;
+  const isThere = !!record;
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () =>
+        isThere && (
+          <IconButton icon="ion/ellipsis-horizontal" label="更多" color={AppColor.ColorW} onPress={onOpen} />
+        ),
+    });
+  }, [navigation, isThere, onOpen]);
+
+  const remove = async () => {
+    if (!(await write(`${handler}?action=Delete`, { query: { BillID: textOf(BillID) } }, '删除失败'))) return;
+    $ShowToast({ type: 'success', text: '删除成功' });
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  const actions = [
+    { text: '编辑跟进', run: () => openPage('CustomerVisitPlan', { BillID }) },
+    {
+      text: '删除跟进',
+      run: () =>
+        showAlert('删除跟进', '确定删除这条跟进吗？', [
+          { text: '取消', style: 'cancel' },
+          { text: '删除', style: 'destructive', onPress: () => void remove() },
+        ]),
+    },
+  ];
+
+  if (!record) return <LoadingPlaceholder onRetry={failed ? reload : undefined} />;
+  const next = textOf(record.Date_Next);
+  return (
+    <View style={styles.page}>
+      <CustomScrollView getDatas={() => void reload()}>
+        <View style={styles.band}>
+          <HeadStatus title="跟进时间" value={next && formDate(next, '-', false)} />
+          <HeadStatus title="关联任务与计划" value={textOf(record.Name) || '-'} />
+          <HeadStatus title="任务类型" value={textOf(record.Type) || '-'} />
+        </View>
+        <ListMenu style={styles.card}>
+          {rows.map(([title, key]) => (
+            <Fact key={key} {...{ title, record }} field={key} />
+          ))}
+        </ListMenu>
+      </CustomScrollView>
+      {menu.isOpen && (
+        <ActionSheet
+          title="客户跟进"
+          options={actions.map(({ text }) => text)}
+          onChoose={(place) => actions[place].run()}
+          onClose={menu.onClose}
+        />
+      )}
+    </View>
+  );
+}
+
+const HeadStatus = ({ title, value }: { title: string; value: string }) => (
+  <View style={styles.status}>
+    <Text kind="note" tone="white">
+      {title}
+    </Text>
+    <Text strong tone="white" numberOfLines={2} style={styles.statusValue}>
+      {value}
+    </Text>
+  </View>
+);
+
+interface FactProps {
+  title: string;
+  field: (typeof rows)[number][1];
+  record: BillRecord;
+}
+
+function Fact({ title, field, record }: FactProps) {
+  if (field === 'Files') {
+    const pictures = picturesOf(record);
+    return (
+      <View style={styles.fact}>
+        <Text kind="label">{title}</Text>
+        {pictures.length > 0 ? <StoredPictures pictures={pictures} /> : <Text tone="hint">未上传附件</Text>}
+      </View>
+    );
+  }
+  const value = textOf(record[field]);
+  const text = field === 'Date_Next' && value ? formatTime(value, 'YYYY-MM-DD HH:mm:ss') : value;
+  const fact = (
+    <>
+      <Text kind="label">{title}</Text>
+      <Text kind="title" tone={text ? 'plain' : 'hint'}>
+        {text || `未填写${title}`}
+      </Text>
+    </>
+  );
+  if (field !== 'Content') return <View style={styles.fact}>{fact}</View>;
+  return (
+    <Pressable
+      accessibilityRole="link"
+      accessibilityHint="打开该客户的全部跟进"
+      onPress={() => openPage('CusVisitList', { VendorID: textOf(record.VendorID) })}
+      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+    >
+      <View style={[styles.fact, styles.grow]}>{fact}</View>
+      <Icon name="ion/chevron-forward" size={16} color={AppColor.ColorGrey} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColor.MainGrey },
+  band: {
+    flexDirection: 'row',
+    gap: space.sm,
+    paddingTop: space.lg,
+    paddingHorizontal: edge.text,
+    // The card lies over its lower part.
+    paddingBottom: 45,
+    backgroundColor: 'rgb(103,139,255)',
+  },
+  status: { flex: 1, alignItems: 'center', gap: space.xs },
+  statusValue: { textAlign: 'center' },
+  card: { marginTop: -30, marginBottom: edge.card },
+  fact: { gap: space.xs, paddingVertical: space.md },
+  link: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  grow: { flex: 1 },
+  pressed: { opacity: 0.6 },
+});

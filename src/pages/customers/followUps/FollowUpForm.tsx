@@ -1,0 +1,151 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { FormTemplate } from '@/components/form/FormTemplate';
+import { field } from '@/components/layout/layout';
+import { images, type PickedAsset } from '@/components/media/picked';
+import { useRecord } from '@/components/record/useRecord';
+import { Btn } from '@/components/ui/Btn';
+import { Card } from '@/components/ui/Card';
+import { Foot } from '@/components/ui/Foot';
+import { FormScroll } from '@/components/ui/FormScroll';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { showAlert } from '@/platform/alert';
+import { allows, askFor, openSystemSettings } from '@/platform/permissions';
+import { currentPosition } from '@/platform/position';
+import { UploadForm } from '@/platform/UploadForm';
+import { upload, write } from '@/services/ask';
+import { $ShowToast } from '@/services/events';
+import { addressAt } from '@/services/geocoder';
+import { textOf } from '@/services/format';
+import { usePageParams } from '@/services/navigation';
+import type { BillRecord } from '@/services/rows';
+import { changed, draftOf, fieldsOf, newFollowUp, type Draft } from './followUp';
+import { followUpTypes, GetCus_GenJinView, handler, picturesOf, type FollowUpParams } from './requests';
+import { StoredPictures } from './StoredPictures';
+
+const fields = [
+  field('CompanyName', '客户名称', 'jump', {
+    party: 'companyname',
+    idKey: 'VendorID',
+    placeholder: '选择客户名称',
+  }),
+  field('ContactID', '联系人', 'jump', {
+    party: 'contacts',
+    customerKey: 'VendorID',
+    placeholder: '选择联系人',
+  }),
+  field('Content', '跟进内容', 'remark', { placeholder: '请填写跟进内容', maxLength: 2000 }),
+  field('file', '附件', 'pictures'),
+  field('Type', '跟进类型', 'select', { options: followUpTypes }),
+  field('Positioning', '地理定位', 'InputSelect', {
+    placeholder: '请点击图标确认当前定位',
+    icon: 'ion/location-outline',
+  }),
+  field('Date_Begin', '到访时间', 'time', { placeholder: '未填写到访时间' }),
+  field('Date_End', '结束时间', 'time', { placeholder: '未填写结束时间' }),
+  field('Date_Next', '下次跟进时间', 'time', { placeholder: '未填写下次跟进时间' }),
+];
+
+/** Records a follow-up, or changes one. */
+export default function FollowUpForm() {
+  const { BillID } = usePageParams<FollowUpParams>();
+  return BillID === undefined ? <Form /> : <Edit BillID={BillID} />;
+}
+
+/** Nothing can be saved before the stored follow-up is there. */
+function Edit({ BillID }: FollowUpParams) {
+  const navigation = useNavigation();
+  useLayoutEffect(() => navigation.setOptions({ title: '编辑客户跟进' }), [navigation]);
+  const { content, failed, reload } = useRecord(BillID, GetCus_GenJinView);
+  return content ? <Form stored={content} /> : <LoadingPlaceholder onRetry={failed ? reload : undefined} />;
+}
+
+function Form({ stored }: { stored?: BillRecord }) {
+  const navigation = useNavigation();
+  const [draft, setDraft] = useState<Draft>(() => (stored ? draftOf(stored) : newFollowUp(Date.now())));
+  const change = (key: string, value: unknown) => setDraft((now) => changed(now, key, value));
+
+  useEffect(() => {
+    if (stored) return;
+    let wanted = true;
+    followUpTypes().then(
+      ([first]) => wanted && setDraft((now) => (now.Type || !first ? now : { ...now, Type: first.label })),
+      () => undefined,
+    );
+    return () => {
+      wanted = false;
+    };
+  }, [stored]);
+
+  const former = stored ? picturesOf(stored) : [];
+  const room = Math.max(0, images.limit - former.length);
+  const picked = (draft.file ?? []) as PickedAsset[];
+
+  const saving = useRef(false);
+  const save = async () => {
+    const missing = ['CompanyName', 'Content'].find((key) => !textOf(draft[key]).trim());
+    if (missing) {
+      const text = missing === 'Content' ? '请填写跟进内容' : '请选择客户名称';
+      return $ShowToast({ type: 'error', text });
+    }
+    if (saving.current) return;
+    saving.current = true;
+    try {
+      const form = new UploadForm();
+      form.append('appCookie', 'true');
+      for (const { uri, fileName } of picked) await form.appendFile('files', uri, fileName);
+      Object.entries(fieldsOf(draft, stored)).forEach(([name, value]) => form.append(name, value));
+      const call = { ...upload(form), query: { BillPage: 0 } };
+      if (!(await write(`${handler}?action=Save`, call, '提交失败'))) return;
+      $ShowToast({ type: 'success', text: '成功' });
+      if (navigation.isFocused()) navigation.goBack();
+    } catch {
+      // A picked picture has gone since.
+      $ShowToast({ type: 'error', text: '提交失败' });
+    } finally {
+      saving.current = false;
+    }
+  };
+
+  return (
+    <View style={{ flex: 1 }}>
+      <FormScroll>
+        {former.length > 0 && (
+          <Card>
+            <StoredPictures pictures={former} />
+          </Card>
+        )}
+        <FormTemplate
+          fields={room ? fields : fields.filter(({ key }) => key !== 'file')}
+          record={draft}
+          onChange={({ key, value }) =>
+            change(key, key === 'file' ? (value as PickedAsset[]).slice(0, room) : value)
+          }
+          jumps={{ Positioning: () => void locate((address) => change('Positioning', address)) }}
+        />
+      </FormScroll>
+      <Foot>
+        <Btn quiet title="取消" onPress={() => navigation.goBack()} />
+        <Btn title="保存" onPress={() => void save()} />
+      </Foot>
+    </View>
+  );
+}
+
+/** Asks where the user is, and for the address of that place. */
+async function locate(take: (address: string) => void) {
+  const state = await askFor('location');
+  if (state === 'blocked') {
+    return showAlert('定位权限申请', '定位权限申请被拒绝了，请去设置打开', [
+      { text: '取消', style: 'cancel' },
+      { text: '确认', onPress: openSystemSettings },
+    ]);
+  }
+  if (!state || !allows(state)) return;
+  try {
+    take(await addressAt(await currentPosition()));
+  } catch {
+    $ShowToast({ type: 'error', text: '定位失败，请重试' });
+  }
+}

@@ -1,0 +1,46 @@
+import type { Criteria } from '@/components/list/criteria';
+import { getParams } from '@/components/list/listRequest';
+import { ask, formOf } from '@/services/ask';
+import { ApiNext } from '@/services/endpoints';
+import { uploadUrl } from '@/services/files';
+import { textOf } from '@/services/format';
+import { optionsOf } from '@/services/options';
+import { recordsOf, type BillRecord } from '@/services/rows';
+
+/** All changes of follow-ups go here. */
+export const handler = 'cus/cus_genjin.ashx';
+
+export interface FollowUpParams {
+  BillID: string | number;
+}
+
+export const GetCus_GenJin = (criteria: Criteria, pageindex: number) =>
+  ask(ApiNext.Cus_GenJin, {
+    query: { type: 1, BillPage: 'GenJin', pageindex },
+    body: getParams(criteria, 'searchData_More'),
+  });
+
+export async function GetCus_GenJinView(BillID: FollowUpParams['BillID']): Promise<BillRecord> {
+  const record = await ask<BillRecord>(ApiNext.Cus_ViewGenJin, { query: { BillID } });
+  if (!Object.keys(record).length) throw new Error('No follow-up');
+  return record;
+}
+
+/** Everything that was recorded about a customer. */
+export const requestOfCustomer = async (VendorID: string) =>
+  recordsOf(
+    await ask(`${handler}?action=View_Cus_Value`, { query: { VendorID }, body: formOf({ VendorID }) }),
+  );
+
+export const followUpTypes = optionsOf(
+  () =>
+    ask('sys/sys_code.ashx?action=CodeSelect', {
+      query: { CodeType: '任务类型', Input: 'Type' },
+      quiet: true,
+    }),
+  'Name',
+);
+
+/** The pictures that were sent with a follow-up. */
+export const picturesOf = ({ Files }: BillRecord) =>
+  recordsOf(Files).map(({ file }, place) => ({ uri: uploadUrl(textOf(file)), fileName: `附件${place}` }));

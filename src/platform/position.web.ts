@@ -1,0 +1,7 @@
+export const currentPosition = () =>
+  new Promise<{ latitude: number; longitude: number }>((resolve, reject) =>
+    navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), reject, {
+      enableHighAccuracy: true,
+      maximumAge: 0,
+    }),
+  );
