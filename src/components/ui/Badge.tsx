@@ -12,7 +12,7 @@ interface BadgeProps {
 /** A number on red, over the upper right corner of what it stands in. */
 export const Badge = ({ count, waiting = false }: BadgeProps) => (
   <View style={[styles.badge, waiting && styles.waiting]}>
-    <Text tone="white" strong style={styles.count}>
+    <Text tone="white" strong style={[styles.count, waiting && styles.dots]}>
       {typeof count === 'number' && count > 99 ? '99+' : count}
     </Text>
   </View>
@@ -33,6 +33,8 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: AppColor.colorRed,
   },
-  waiting: { backgroundColor: AppColor.ColorGrey },
+  waiting: { paddingHorizontal: 2, backgroundColor: AppColor.ColorGrey },
   count: { fontSize: 10, lineHeight: 12 },
+  // Chinese fonts draw each as wide as a character.
+  dots: { fontSize: 7 },
 });

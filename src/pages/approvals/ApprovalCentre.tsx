@@ -6,6 +6,7 @@ import { useRecord } from '@/components/record/useRecord';
 import { Accordion } from '@/components/ui/Accordion';
 import { Badge } from '@/components/ui/Badge';
 import { Card } from '@/components/ui/Card';
+import { EmptyState } from '@/components/ui/EmptyState';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
@@ -28,47 +29,49 @@ const quick = (['xiaoshou', 'caigoudd', 'cus', 'sup'] as const).map((key, place)
 
 /** What waits for the user's approval, by kinds. */
 export default function ApprovalCentre() {
+  const { role } = useUser();
+  const mine = quick.filter(({ type }) => definitions[type.BillPage].by.some((other) => other === role));
+  const approves = mine.length > 0;
+
   const navigation = useNavigation();
   useLayoutEffect(() => {
+    if (!approves) return;
     const arrange = () => openPage('ShenHePageDIY');
     navigation.setOptions({
       headerRight: () => (
         <IconButton icon="ion/ellipsis-horizontal" label="自定义审核列表" onPress={arrange} />
       ),
     });
-  }, [navigation]);
+  }, [navigation, approves]);
 
   const counts = useRecord('all', GetSH_Counts);
   const settings = useSettings();
   useWritten(approving, () => void counts.reload());
   useWritten(settingsPath, () => void settings.reload());
 
-  const { role } = useUser();
-  const mine = quick.filter(({ type }) => definitions[type.BillPage].by.some((other) => other === role));
+  if (!approves) return <EmptyState icon="material/stamper" text="没有需要您审核的单据" />;
   const badge = ({ BillPage }: ApprovalType) => (
     <Waiting count={counts.content && (counts.content[`${BillPage}_Count`] ?? '')} />
   );
   return (
     <CustomScrollView getDatas={() => void counts.reload()}>
-      {mine.length > 0 && (
-        <Accordion title="常用">
-          <Card style={styles.quick}>
-            {mine.map(({ type, color }) => (
-              <Pressable
-                key={type.BillPage}
-                accessibilityRole="button"
-                onPress={() => open(type)}
-                style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
-              >
-                <TypeIcon {...{ type, color }}>{badge(type)}</TypeIcon>
-                <Text kind="note" tone="plain">
-                  {type.name}
-                </Text>
-              </Pressable>
-            ))}
-          </Card>
-        </Accordion>
-      )}
+      <Accordion title="常用">
+        <Card style={styles.quick}>
+          {mine.map(({ type, color }) => (
+            <Pressable
+              key={type.BillPage}
+              accessibilityRole="button"
+              onPress={() => open(type)}
+              style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+            >
+              <TypeIcon {...{ type, color }}>{badge(type)}</TypeIcon>
+              <Text kind="note" tone="plain">
+                {type.name}
+              </Text>
+            </Pressable>
+          ))}
+        </Card>
+      </Accordion>
       {settings.content || settings.failed ? (
         <Sections
           shows={(type) => isShown(type, settings.content)}

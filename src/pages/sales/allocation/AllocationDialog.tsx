@@ -22,7 +22,7 @@ import { allocate } from './requests';
 
 const buyerColumns = ownColumns(
   [
-    ['check', '', 70],
+    ['check', '', 50],
     ['CompanyNo', '分支', 70],
     ['Name', '采购员'],
     ['UserNo', '编码', 80],

@@ -27,7 +27,8 @@ export default function AddTarget() {
   const { UserName } = useUser();
   const [target, setTarget] = useState(() => {
     const month = dayjs().format('YYYY-MM');
-    return { start: month, end: month, amount: '', profit: '', reached: '', remark: '' };
+    const entered = Date.now();
+    return { entered, start: month, end: month, amount: '', profit: '', reached: '', remark: '' };
   });
   const [asked, setAsked] = useState<'start' | 'end'>();
   const shown = dayjs(asked && target[asked]);

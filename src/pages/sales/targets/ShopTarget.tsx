@@ -10,6 +10,7 @@ import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { showError } from '@/services/constants';
+import { thousands } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import { Progress } from './Progress';
 import { ownTargets, periodOf, progressOf, sampleTarget, type Target } from './targets';
@@ -55,6 +56,7 @@ export default function ShopTarget() {
 
 function TargetCard({ target }: { target: Target }) {
   const { amount, owner, updated, likes = 0 } = target;
+  const sum = amount && `${thousands(amount)}元`;
   const actions: [IconName, string][] = [
     ['ion/document-text-outline', '进展'],
     ['ion/thumbs-up-outline', String(likes)],
@@ -67,7 +69,7 @@ function TargetCard({ target }: { target: Target }) {
       style={({ pressed }) => pressed && styles.pressed}
     >
       <Card style={styles.card}>
-        <Text kind="title" strong>{`${periodOf(target)}（目标金额：${amount}）`}</Text>
+        <Text kind="title" strong>{`${periodOf(target)}（目标金额：${sum}）`}</Text>
         <Text kind="note">{`${owner} | ${dayjs(updated).format('M.D')}更新`}</Text>
         <Progress value={progressOf(target)} />
         <View style={styles.actions}>

@@ -11,7 +11,8 @@ export interface Target {
   reached: string;
   remark?: string;
   owner: string;
-  /** In milliseconds. */
+  /** When its form was opened, in milliseconds, as `updated`. */
+  entered?: number;
   updated: number;
   likes?: number;
 }
@@ -32,7 +33,11 @@ const key = () => `ShopTargets_${store.getState().login.app_userid}`;
 /** Those that the user has entered. They stay on this phone. */
 export const ownTargets = async () => (await getItem_Ls<Target[]>(key()).catch(() => null)) ?? [];
 
-export const keepTarget = async (target: Target) => setItem_Ls(key(), [target, ...(await ownTargets())]);
+/** Keeps a target in place of what was entered at the same opening of the form. */
+export async function keepTarget(target: Target) {
+  const others = (await ownTargets()).filter(({ entered }) => entered !== target.entered);
+  await setItem_Ls(key(), [target, ...others]);
+}
 
 /** How much of the amount has been reached, from 0 to 1. */
 export function progressOf({ amount, reached }: Target): number {
@@ -40,8 +45,8 @@ export function progressOf({ amount, reached }: Target): number {
   return Number.isFinite(share) ? Math.min(1, Math.max(0, share)) : 0;
 }
 
-/** "2026.1-12" */
+/** "2026.1-2026.12" */
 export const periodOf = ({ start, end }: Target) =>
-  `${dayjs(start).format('YYYY.M')}-${dayjs(end).format('M')}`;
+  [start, end].map((month) => dayjs(month).format('YYYY.M')).join('-');
 
 export const monthText = (month: string) => dayjs(month).format('YYYY年M月');
