@@ -1,20 +1,7 @@
-import {
-  atOnce,
-  bank,
-  columns,
-  criteria,
-  customer,
-  defineDocument,
-  FilterAmount,
-  FilterDateSelect,
-  FilterOwner,
-  FilterPENO,
-  folded,
-  row,
-} from '../engine';
-import { moneyCriteria, checked, used } from './shared';
+import { atOnce, columns, folded } from '../engine';
+import { advance } from './families';
 
-export default defineDocument({
+export default advance({
   BillPage: 'YuFu',
   handler: 'YuFuDan',
   list: {
@@ -23,25 +10,10 @@ export default defineDocument({
     word: '预付款',
     page: 'YuFuBillCh',
     create: 'YuFuBillForm',
-    amount: 'PayAmount',
     lineCard: { fields: ['PEDate', 'CaiGouDDNO', 'OriginAmount'] },
   },
-  criteria: moneyCriteria({
-    ...criteria.off('nohaspaid', 'haspaid', 'noduizhang', 'duizhang'),
-    ...criteria.bank,
-    ...criteria.more,
-  }),
-  drawer: {
-    sqliteName: 'YuFuState',
-    blocks: [
-      { kind: 'toggles', chips: [...used, ...checked] },
-      row(customer, bank('请选择付款银行')),
-      FilterDateSelect,
-      FilterAmount,
-      FilterPENO,
-      FilterOwner,
-    ],
-  },
+  sqliteName: 'YuFuState',
+  bankPlaceholder: '请选择付款银行',
   layout: {
     prefix: 'YuFu',
     columns: columns(
@@ -77,5 +49,4 @@ export default defineDocument({
       ),
     ],
   },
-  tabs: ['明细', '单据', '附件'],
 });

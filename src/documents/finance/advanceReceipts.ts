@@ -1,20 +1,7 @@
-import {
-  atOnce,
-  bank,
-  columns,
-  criteria,
-  customer,
-  defineDocument,
-  FilterAmount,
-  FilterDateSelect,
-  FilterOwner,
-  FilterPENO,
-  folded,
-  row,
-} from '../engine';
-import { moneyCriteria, checked, used } from './shared';
+import { atOnce, columns, folded } from '../engine';
+import { advance } from './families';
 
-export default defineDocument({
+export default advance({
   BillPage: 'YuShou',
   handler: 'YuShouDan',
   list: {
@@ -23,25 +10,10 @@ export default defineDocument({
     word: '预收',
     page: 'YuShouBillCh',
     create: 'YuShouBillForm',
-    amount: 'PayAmount',
     lineCard: { fields: ['PEDate', 'XiaoShouNO', 'OriginAmount'] },
   },
-  criteria: moneyCriteria({
-    ...criteria.off('nohaspaid', 'haspaid', 'noduizhang', 'duizhang'),
-    ...criteria.bank,
-    ...criteria.more,
-  }),
-  drawer: {
-    sqliteName: 'YuShouState',
-    blocks: [
-      { kind: 'toggles', chips: [...used, ...checked] },
-      row(customer, bank('请选择收款银行')),
-      FilterDateSelect,
-      FilterAmount,
-      FilterPENO,
-      FilterOwner,
-    ],
-  },
+  sqliteName: 'YuShouState',
+  bankPlaceholder: '请选择收款银行',
   layout: {
     prefix: 'YuShou',
     columns: columns(
@@ -80,5 +52,4 @@ export default defineDocument({
       ),
     ],
   },
-  tabs: ['明细', '单据', '附件'],
 });

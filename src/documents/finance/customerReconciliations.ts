@@ -1,14 +1,8 @@
-import {
-  defineDocument,
-  FilterAmount,
-  FilterDateSelect,
-  FilterNumber,
-  FilterOwner,
-  FilterTypeCustomer,
-} from '../engine';
-import { receivedAndInvoiced, partyAndOwner, settledGoods, paymentHead, settlementCriteria } from './shared';
+import { FilterTypeCustomer } from '../engine';
+import { agreement } from './families';
+import { settledGoods, paymentHead } from './shared';
 
-export default defineDocument({
+export default agreement({
   BillPage: 'DuiZhangXS',
   handler: 'duizhangxs',
   list: {
@@ -16,22 +10,9 @@ export default defineDocument({
     drawerName: 'DuiZhangXSBottomDrawer',
     word: '客户对账',
     page: 'DuiZhangXSBillCh',
-    create: true,
-    amount: 'PayAmount',
-    documentCard: { fields: partyAndOwner },
+    quantity: 'HasSentQty',
   },
-  criteria: settlementCriteria,
-  drawer: {
-    sqliteName: 'DuiZhangXSState',
-    blocks: [
-      { kind: 'toggles', chips: receivedAndInvoiced },
-      FilterTypeCustomer,
-      FilterDateSelect,
-      FilterAmount,
-      FilterNumber,
-      FilterOwner,
-    ],
-  },
+  sqliteName: 'DuiZhangXSState',
+  goodsAndParty: FilterTypeCustomer,
   layout: { prefix: 'DuiZhangXS', columns: settledGoods('ReceiveQty'), head: paymentHead },
-  tabs: ['明细', '单据', '附件'],
 });

@@ -1,14 +1,7 @@
-import {
-  defineDocument,
-  FilterAmount,
-  FilterDateSelect,
-  FilterNumber,
-  FilterOwner,
-  FilterTypeSuper,
-} from '../engine';
-import { receivedAndInvoiced, partyAndOwner, purchaseInvoiceLayout, settlementCriteria } from './shared';
+import { agreement } from './families';
+import { purchaseInvoiceLayout } from './shared';
 
-export default defineDocument({
+export default agreement({
   BillPage: 'SGFaPiaoCG',
   handler: 'pay/sgfapiaocg.ashx',
   list: {
@@ -16,23 +9,7 @@ export default defineDocument({
     drawerName: 'CGSgFaPiaoSQGBottomDrawer',
     word: '采购手工开票',
     page: 'CGSgFaPiaoSQBillCh',
-    create: true,
-    amount: 'PayAmount',
-    quantity: 'ReceiveQty',
-    documentCard: { fields: partyAndOwner },
   },
-  criteria: settlementCriteria,
-  drawer: {
-    sqliteName: 'CGSgFaPiaoSQState',
-    blocks: [
-      { kind: 'toggles', chips: receivedAndInvoiced },
-      FilterTypeSuper,
-      FilterDateSelect,
-      FilterAmount,
-      FilterNumber,
-      FilterOwner,
-    ],
-  },
+  sqliteName: 'CGSgFaPiaoSQState',
   layout: { prefix: 'CGSgFaPiaoSQ', ...purchaseInvoiceLayout },
-  tabs: ['明细', '单据', '附件'],
 });

@@ -1,14 +1,7 @@
-import {
-  defineDocument,
-  FilterAmount,
-  FilterDateSelect,
-  FilterNumber,
-  FilterOwner,
-  FilterTypeSuper,
-} from '../engine';
-import { receivedAndInvoiced, partyAndOwner, salesInvoiceLayout, settlementCriteria } from './shared';
+import { agreement } from './families';
+import { salesInvoiceLayout } from './shared';
 
-export default defineDocument({
+export default agreement({
   BillPage: 'SGFaPiao',
   handler: 'pay/sgfapiao.ashx',
   list: {
@@ -16,23 +9,7 @@ export default defineDocument({
     drawerName: 'SgFaPiaoSQBottomDrawer',
     word: '手工开票',
     page: 'SgFaPiaoSQBillCh',
-    create: true,
-    amount: 'PayAmount',
-    quantity: 'ReceiveQty',
-    documentCard: { fields: partyAndOwner },
   },
-  criteria: settlementCriteria,
-  drawer: {
-    sqliteName: 'SgFaPiaoSQState',
-    blocks: [
-      { kind: 'toggles', chips: receivedAndInvoiced },
-      FilterTypeSuper,
-      FilterDateSelect,
-      FilterAmount,
-      FilterNumber,
-      FilterOwner,
-    ],
-  },
+  sqliteName: 'SgFaPiaoSQState',
   layout: { prefix: 'SgFaPiaoSQ', ...salesInvoiceLayout },
-  tabs: ['明细', '单据', '附件'],
 });

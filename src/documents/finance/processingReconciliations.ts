@@ -1,14 +1,7 @@
-import {
-  defineDocument,
-  FilterAmount,
-  FilterDateSelect,
-  FilterNumber,
-  FilterOwner,
-  FilterTypeSuper,
-} from '../engine';
-import { receivedAndInvoiced, partyAndOwner, settledGoods, paymentHead, settlementCriteria } from './shared';
+import { agreement } from './families';
+import { settledGoods, paymentHead } from './shared';
 
-export default defineDocument({
+export default agreement({
   BillPage: 'DuiZhangJG',
   handler: 'duizhangjg',
   list: {
@@ -16,23 +9,7 @@ export default defineDocument({
     drawerName: 'DuiZhangJGBottomDrawer',
     word: '加工对账',
     page: 'DuiZhangJGBillCh',
-    create: true,
-    amount: 'PayAmount',
-    quantity: 'ReceiveQty',
-    documentCard: { fields: partyAndOwner },
   },
-  criteria: settlementCriteria,
-  drawer: {
-    sqliteName: 'DuiZhangJGState',
-    blocks: [
-      { kind: 'toggles', chips: receivedAndInvoiced },
-      FilterTypeSuper,
-      FilterDateSelect,
-      FilterAmount,
-      FilterNumber,
-      FilterOwner,
-    ],
-  },
+  sqliteName: 'DuiZhangJGState',
   layout: { prefix: 'DuiZhangJG', columns: settledGoods('ReceiveQty'), head: paymentHead },
-  tabs: ['明细', '单据', '附件'],
 });

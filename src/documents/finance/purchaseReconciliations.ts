@@ -1,14 +1,7 @@
-import {
-  defineDocument,
-  FilterAmount,
-  FilterDateSelect,
-  FilterNumber,
-  FilterOwner,
-  FilterTypeSuper,
-} from '../engine';
-import { receivedAndInvoiced, partyAndOwner, settledGoods, paymentHead, settlementCriteria } from './shared';
+import { agreement } from './families';
+import { settledGoods, paymentHead } from './shared';
 
-export default defineDocument({
+export default agreement({
   BillPage: 'DuiZhangCG',
   handler: 'duizhangcg',
   list: {
@@ -16,23 +9,7 @@ export default defineDocument({
     drawerName: 'DuiZhangXSBottomDrawer',
     word: '采购对账',
     page: 'DuiZhangCGBillCh',
-    create: true,
-    amount: 'PayAmount',
-    quantity: 'ReceiveQty',
-    documentCard: { fields: partyAndOwner },
   },
-  criteria: settlementCriteria,
-  drawer: {
-    sqliteName: 'DuiZhangCGState',
-    blocks: [
-      { kind: 'toggles', chips: receivedAndInvoiced },
-      FilterTypeSuper,
-      FilterDateSelect,
-      FilterAmount,
-      FilterNumber,
-      FilterOwner,
-    ],
-  },
+  sqliteName: 'DuiZhangCGState',
   layout: { prefix: 'DuiZhangCG', columns: settledGoods('ReceiveQty'), head: paymentHead },
-  tabs: ['明细', '单据', '附件'],
 });

@@ -1,18 +1,8 @@
-import {
-  atOnce,
-  criteria,
-  defineDocument,
-  FilterAmount,
-  FilterBankSelect,
-  FilterDateSelect,
-  FilterOwner,
-  FilterPENO,
-  FilterTypeSuper,
-  opposites,
-} from '../engine';
-import { moneyCriteria, checked, partyAndOwner, settledGoods } from './shared';
+import { atOnce } from '../engine';
+import { payment } from './families';
+import { settledGoods } from './shared';
 
-export default defineDocument({
+export default payment({
   BillPage: 'ShouKuan',
   handler: 'ShouKuanDan',
   list: {
@@ -20,27 +10,9 @@ export default defineDocument({
     drawerName: 'BuyBillBottomDrawer',
     word: '收款',
     page: 'ShouKuanBillCh',
-    create: true,
-    amount: 'PayAmount',
     quantity: 'HasSentQty',
-    documentCard: { fields: partyAndOwner },
   },
-  criteria: moneyCriteria(
-    { ...criteria.off('noduizhang', 'duizhang', 'nolock', 'lock'), ...criteria.bank },
-    { RuKu_PENO: '收款单', DateType_text: '收款' },
-  ),
-  drawer: {
-    sqliteName: 'ShouKuanState',
-    blocks: [
-      { kind: 'toggles', chips: [...checked, ...opposites(['未锁', 'nolock'], ['已锁', 'lock'])] },
-      FilterTypeSuper,
-      FilterDateSelect,
-      FilterAmount,
-      FilterPENO,
-      FilterOwner,
-      FilterBankSelect('收款银行'),
-    ],
-  },
+  sqliteName: 'ShouKuanState',
   layout: {
     prefix: 'ShouKuan',
     columns: settledGoods('HasSentQty'),
@@ -54,5 +26,4 @@ export default defineDocument({
       ['BankID_text', '收款银行'],
     ),
   },
-  tabs: ['明细', '单据', '附件'],
 });

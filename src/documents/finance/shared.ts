@@ -21,16 +21,6 @@ export const locked = opposites(['锁定', 'islock'], ['未锁定', 'isnolock'])
 export const received = opposites(['仅未收款', 'nopay'], ['仅已收款', 'pay']);
 /** The server goes by the names of its reconciliation here, and means the check of the accountants. */
 export const checked = opposites(['未审核', 'noduizhang'], ['已审核', 'duizhang']);
-export const used = opposites(['仅未取用', 'nohaspaid'], ['仅已取用', 'haspaid']);
-export const receivedAndInvoiced = [
-  ...opposites(['未收款', 'noshoukuan'], ['已收款', 'shoukuan']),
-  ...opposites(['未开票', 'nofapiao'], ['已开票', 'fapiao']),
-];
-
-export const settlementCriteria = moneyCriteria(
-  { ...criteria.off('noshoukuan', 'shoukuan', 'nofapiao', 'fapiao'), ...criteria.more },
-  { RuKu_PENO: '对账单' },
-);
 
 /** What cards say of a document, where it isn't its number and its salesman. */
 export const partyAndOwner = [

@@ -24,7 +24,6 @@ export function Statement({ overview, details }: StatementProps) {
   const position = useTabPosition();
   const showsDetails = useRead(position, (tab) => tab === 1);
   const choose = (selectValue: string) => {
-    setAsked(false);
     const [year, month] = selectValue.split('-').map(Number);
     if (year && month) setPeriod({ year, month, day: 1 });
   };

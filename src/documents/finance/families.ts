@@ -1,0 +1,119 @@
+import {
+  bank,
+  criteria,
+  customer,
+  defineDocument,
+  FilterAmount,
+  FilterBankSelect,
+  FilterDateSelect,
+  FilterNumber,
+  FilterOwner,
+  FilterPENO,
+  FilterTypeCustomer,
+  FilterTypeSuper,
+  opposites,
+  row,
+} from '../engine';
+import type { DocumentDefinition, DocumentList } from '../engine/types';
+import { checked, moneyCriteria, partyAndOwner } from './shared';
+
+interface Member extends Pick<DocumentDefinition, 'BillPage' | 'handler' | 'layout'> {
+  list: DocumentList & { word: string };
+  sqliteName: string;
+}
+
+/** Money that was received or paid before there were goods for it. */
+export const advance = ({
+  list,
+  sqliteName,
+  bankPlaceholder,
+  ...own
+}: Member & { bankPlaceholder: string }) =>
+  defineDocument({
+    ...own,
+    list: { amount: 'PayAmount', ...list },
+    criteria: moneyCriteria({
+      ...criteria.off('nohaspaid', 'haspaid', 'noduizhang', 'duizhang'),
+      ...criteria.bank,
+      ...criteria.more,
+    }),
+    drawer: {
+      sqliteName,
+      blocks: [
+        {
+          kind: 'toggles',
+          chips: [...opposites(['仅未取用', 'nohaspaid'], ['仅已取用', 'haspaid']), ...checked],
+        },
+        row(customer, bank(bankPlaceholder)),
+        FilterDateSelect,
+        FilterAmount,
+        FilterPENO,
+        FilterOwner,
+      ],
+    },
+    tabs: ['明细', '单据', '附件'],
+  });
+
+/** Money that was paid or received for goods. */
+export const payment = ({ list, sqliteName, ...own }: Member) =>
+  defineDocument({
+    ...own,
+    list: { create: true, amount: 'PayAmount', documentCard: { fields: partyAndOwner }, ...list },
+    criteria: moneyCriteria(
+      { ...criteria.off('noduizhang', 'duizhang', 'nolock', 'lock'), ...criteria.bank },
+      { RuKu_PENO: `${list.word}单`, DateType_text: list.word },
+    ),
+    drawer: {
+      sqliteName,
+      blocks: [
+        { kind: 'toggles', chips: [...checked, ...opposites(['未锁', 'nolock'], ['已锁', 'lock'])] },
+        FilterTypeSuper,
+        FilterDateSelect,
+        FilterAmount,
+        FilterPENO,
+        FilterOwner,
+        FilterBankSelect(`${list.word}银行`),
+      ],
+    },
+    tabs: ['明细', '单据', '附件'],
+  });
+
+/** What both sides agree on about delivered goods: a reconciliation, or an invoice written by hand. */
+export const agreement = ({
+  list,
+  sqliteName,
+  goodsAndParty = FilterTypeSuper,
+  ...own
+}: Member & { goodsAndParty?: typeof FilterTypeCustomer | typeof FilterTypeSuper }) =>
+  defineDocument({
+    ...own,
+    list: {
+      create: true,
+      amount: 'PayAmount',
+      quantity: 'ReceiveQty',
+      documentCard: { fields: partyAndOwner },
+      ...list,
+    },
+    criteria: moneyCriteria(
+      { ...criteria.off('noshoukuan', 'shoukuan', 'nofapiao', 'fapiao'), ...criteria.more },
+      { RuKu_PENO: '对账单' },
+    ),
+    drawer: {
+      sqliteName,
+      blocks: [
+        {
+          kind: 'toggles',
+          chips: [
+            ...opposites(['未收款', 'noshoukuan'], ['已收款', 'shoukuan']),
+            ...opposites(['未开票', 'nofapiao'], ['已开票', 'fapiao']),
+          ],
+        },
+        goodsAndParty,
+        FilterDateSelect,
+        FilterAmount,
+        FilterNumber,
+        FilterOwner,
+      ],
+    },
+    tabs: ['明细', '单据', '附件'],
+  });
