@@ -22,3 +22,26 @@ test('a report reaches its readers, who comment on it', async ({ page }) => {
   await expect(page.locator('[contenteditable]')).toHaveText('签了三个新客户');
   await expect(page.getByText('林建川', { exact: true })).toBeVisible();
 });
+
+test('the company disk takes a folder and a file, and gives them new names', async ({ page }) => {
+  await page.goto('/storeDiskPage');
+  const choose = async (action: string) => {
+    await page.getByRole('button', { name: '更多操作' }).last().tap();
+    await page.getByText(action, { exact: true }).tap();
+  };
+  await choose('新建文件夹');
+  await page.getByPlaceholder('新建文件夹').fill('报价');
+  await page.getByRole('button', { name: '创建' }).tap();
+  await page.getByRole('button', { name: /^报价/ }).tap();
+  await expect(page.getByText('企业网盘-报价')).toBeVisible();
+
+  const chooser = page.waitForEvent('filechooser');
+  await choose('上传文件');
+  await (await chooser).setFiles({ name: '一月.txt', mimeType: 'text/plain', buffer: Buffer.from('价格') });
+  await expect(page.getByText('一月.txt')).toBeVisible();
+  await page.getByRole('button', { name: '更多：一月.txt' }).tap();
+  await page.getByText('重命名', { exact: true }).tap();
+  await page.getByPlaceholder('重命名').fill('二月.txt');
+  await page.getByRole('button', { name: '完成' }).tap();
+  await expect(page.getByText('二月.txt')).toBeVisible();
+});

@@ -5,10 +5,12 @@ export interface PickedFile {
   name: string;
   uri: string;
   mimeType: string;
+  /** In bytes, where the phone says it. */
+  size?: number;
 }
 
 /** Lets the user choose any number of documents of these MIME types; none when the user cancels. */
 export async function pickDocuments(types: string[]): Promise<PickedFile[]> {
   const { assets } = await getDocumentAsync({ type: types, multiple: true, base64: false });
-  return (assets ?? []).map(({ name, uri, mimeType = '' }) => ({ name, uri, mimeType }));
+  return (assets ?? []).map(({ name, uri, mimeType = '', size }) => ({ name, uri, mimeType, size }));
 }

@@ -2,7 +2,7 @@ import { shareAsync } from 'expo-sharing';
 import mime from 'mime/lite';
 import { PermissionsAndroid, Platform } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
-import type { FileLoad, SharedFile } from './files.types';
+import type { FileLoad, KeptFile, SharedFile } from './files.types';
 
 const { fs } = BlobUtil;
 
@@ -51,6 +51,20 @@ export async function writeFile(folder: string, name: string, bytes: Uint8Array)
   await fs.writeFile(folder + name, Array.from(bytes), 'ascii');
   return folder + name;
 }
+
+/** The files of a folder; none when there is no such folder. */
+export async function filesIn(folder: string): Promise<KeptFile[]> {
+  const entries = await fs.lstat(folder).catch(() => []);
+  return entries
+    .filter(({ type, filename }) => type === 'file' && filename !== '.DS_Store')
+    .map(({ filename, size, lastModified }) => ({
+      name: filename,
+      size: Number(size),
+      time: Number(lastModified),
+    }));
+}
+
+export const deleteFile = (path: string): Promise<void> => fs.unlink(path);
 
 /** Shows the file, or lets the user choose an app for it; rejects when none can open it. */
 export async function openFile(path: string): Promise<void> {

@@ -12,3 +12,12 @@ export interface SharedFile {
   type: string;
   title: string;
 }
+
+/** A file on the phone. */
+export interface KeptFile {
+  name: string;
+  /** In bytes. */
+  size: number;
+  /** In milliseconds. */
+  time: number;
+}

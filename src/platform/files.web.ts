@@ -1,5 +1,5 @@
 import axios from 'axios';
-import type { FileLoad, SharedFile } from './files.types';
+import type { FileLoad, KeptFile, SharedFile } from './files.types';
 
 // A browser keeps what it loads in the user's own download folder: a file has a name there, but no path, and the
 // browser itself offers to open or share it.
@@ -40,3 +40,6 @@ export async function openPicked(uri: string): Promise<void> {
 }
 export async function shareFile(_file: SharedFile): Promise<void> {}
 export async function askForStorage(): Promise<void> {}
+export const filesIn = async (_folder: string): Promise<KeptFile[]> => [];
+export async function deleteFile(_path: string): Promise<void> {}
+export const addressOf = (path: string) => path;

@@ -1,3 +1,4 @@
+import mime from 'mime/lite';
 import { pickDocuments, type PickedFile } from '@/platform/documentPicker';
 import { pickMedia, type PickedAsset } from '@/platform/mediaPicker';
 import type { IconName } from '../ui/Icon';
@@ -53,6 +54,14 @@ export const documentTypes: Record<string, Look> = {
 };
 /** A browser may know a file's type under another name. */
 export const otherDocument: Look = { icon: 'ant/file', color: AppColor.Color6 };
+
+/** How a file is drawn of which only the name is known. */
+export function lookOf(fileName: string): Look {
+  const type = mime.getType(fileName) ?? '';
+  if (type.startsWith('image/')) return { icon: 'ant/file-image', color: '#8e4ec6' };
+  if (type.startsWith('video/')) return { icon: 'ant/play-circle', color: '#0091ff' };
+  return documentTypes[type] ?? otherDocument;
+}
 
 export const files: PickedList<PickedFile> = {
   limit: 5,

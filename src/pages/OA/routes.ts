@@ -1,4 +1,5 @@
 import { addForm, noHeader, page, takes } from '@/components/routes';
+import type { DiskPageParams } from './disk/DiskPage';
 import type { NoticeParams } from './notices/NoticeDetail';
 import type { ReportAddParams } from './reports/ReportAdd';
 import type { ReportDetailParams } from './reports/ReportDetail';
@@ -15,8 +16,8 @@ export const OAScreen = [
   page('GongGaoList', '公告列表', () => import('./notices/NoticeList')),
   page('GongGaoEdit', '公告', () => import('./notices/NoticeEdit'), takes<NoticeParams | undefined>()),
   page('GongGaoDetail', '公告详情', () => import('./notices/NoticeDetail'), takes<NoticeParams>()),
-  page('storeDiskPage', '企业网盘'),
-  page('storeDiskDownPage', '网盘下载列表'),
+  page('storeDiskPage', '企业网盘', () => import('./disk/DiskPage'), takes<DiskPageParams | undefined>()),
+  page('storeDiskDownPage', '网盘下载列表', () => import('./disk/DownloadedFiles')),
   page('PersonnelManagement', '人事管理', noHeader),
   page('OutwardApplication', '外出申请列表'),
   page('ApplicationDetail', '外出申请详情', noHeader),

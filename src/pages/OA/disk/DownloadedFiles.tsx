@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { CustomScrollView } from '@/components/list/CustomScrollView';
+import { PreviewList } from '@/components/media/PreviewList';
+import { useRecord } from '@/components/record/useRecord';
+import { ActionSheet } from '@/components/ui/ActionSheet';
+import { ListMenu } from '@/components/ui/Card';
+import { EmptyState } from '@/components/ui/EmptyState';
+import { addressOf, deleteFile, filesIn, openFile } from '@/platform/files';
+import { $ShowToast } from '@/services/events';
+import { formDateTime } from '@/services/format';
+import { DiskRow } from './DiskRow';
+import { folder, isPicture } from './localFiles';
+
+/** Files of the company's disk that lie on this phone. */
+export default function DownloadedFiles() {
+  const { content = [], reload } = useRecord(folder, filesIn);
+  const [shown, setShown] = useState<string>();
+  const [chosen, setChosen] = useState<string>();
+  const open = (name: string) => {
+    if (isPicture(name)) setShown(name);
+    else openFile(folder + name).catch(() => $ShowToast({ type: 'error', text: '打开失败' }));
+  };
+  const remove = (name: string) =>
+    deleteFile(folder + name).then(
+      () => {
+        $ShowToast({ type: 'success', text: '删除成功' });
+        void reload();
+      },
+      () => $ShowToast({ type: 'error', text: '删除失败' }),
+    );
+  return (
+    <>
+      <CustomScrollView getDatas={() => void reload()}>
+        {content.length > 0 ? (
+          <ListMenu>
+            {content.map(({ name, size, time }) => (
+              <DiskRow
+                key={name}
+                {...{ name, size }}
+                time={formDateTime(time)}
+                onPress={() => open(name)}
+                onMore={() => setChosen(name)}
+              />
+            ))}
+          </ListMenu>
+        ) : (
+          <EmptyState />
+        )}
+      </CustomScrollView>
+      {chosen && (
+        <ActionSheet
+          title={chosen}
+          options={['删除']}
+          onChoose={() => void remove(chosen)}
+          onClose={() => setChosen(undefined)}
+        />
+      )}
+      <PreviewList
+        previewImage={shown ? [{ uri: addressOf(folder + shown) }] : []}
+        previewIndex={0}
+        visible={!!shown}
+        setVisible={() => setShown(undefined)}
+      />
+    </>
+  );
+}

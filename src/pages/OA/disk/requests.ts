@@ -1,0 +1,70 @@
+import type { PickedAsset, PickedFile } from '@/components/media/picked';
+import { UploadForm } from '@/platform/UploadForm';
+import { ask, formOf, upload, write } from '@/services/ask';
+import { ErpWebSite } from '@/services/constants';
+import { fileUrl, type FileUrl } from '@/services/files';
+import { textOf } from '@/services/format';
+import { recordsOf } from '@/services/rows';
+
+/** A folder or a file of the company's disk. */
+export interface DiskEntry {
+  /** Only a folder has one; the id of what lies in it. */
+  folder?: string;
+  id: string;
+  name: string;
+  CreateTime: string;
+  Size?: number;
+  uri: FileUrl;
+}
+
+export const disk = 'oa/CloudDisk.ashx?action=';
+
+/** The entries of a folder, or those whose names hold the text. */
+export const GetCloudDiskListFolder = async (parentid: string, KeyName: string): Promise<DiskEntry[]> =>
+  recordsOf(await ask(`${disk}List_Folder`, { body: formOf({ parentid, ...(KeyName && { KeyName }) }) })).map(
+    (row) => ({
+      folder: row.DiskType === 'directory' ? textOf(row.BillID) : undefined,
+      id: textOf(row.id),
+      name: textOf(row.Name) || textOf(row.FileName),
+      CreateTime: textOf(row.CreateTime),
+      Size: row.Size === undefined ? undefined : Number(row.Size),
+      uri: fileUrl(ErpWebSite, `uploadFile_Img/${textOf(row.Path)}`),
+    }),
+  );
+
+const change = (action: string, fields: Record<string, string>, failure: string) =>
+  write(disk + action, { body: formOf(fields) }, failure);
+
+export const AddCloudDiskListFolder = (parentid: string, Name: string) =>
+  change('Add_Folder', { Name, parentid }, '新建失败');
+
+export const rename = ({ folder, id }: DiskEntry, name: string) =>
+  folder
+    ? change('Add_Folder', { BillID: folder, Name: name }, '修改失败')
+    : change('Save_FilesName', { id, FileName: name }, '修改失败');
+
+export const remove = ({ folder, id }: DiskEntry) =>
+  folder
+    ? change('Delete_Folder', { BillID: folder }, '删除失败')
+    : change('Delete_Files', { id }, '删除失败');
+
+export const uploading = 'uploader/uploader_CloudDisk.ashx';
+
+type Picked = Pick<PickedFile, 'uri' | 'name'> | Pick<PickedAsset, 'uri' | 'fileName'>;
+
+/** Gives nothing when that has failed, of which the user has been told. */
+export async function CloudDiskUpload(
+  FolderID: string,
+  files: readonly Picked[],
+  report?: (progress: number) => void,
+): Promise<unknown> {
+  const body = new UploadForm();
+  body.append('appCookie', 'true');
+  body.append('FolderID', FolderID);
+  for (const file of files) {
+    await body.appendFile('files', file.uri, ('name' in file ? file.name : file.fileName) ?? '');
+  }
+  const onUploadProgress = ({ loaded, total }: { loaded: number; total?: number }) =>
+    total && report?.(loaded / total);
+  return write(uploading, { ...upload(body), onUploadProgress }, '上传失败');
+}
