@@ -30,6 +30,28 @@ test('what a customer has signed for goes on to the next list', async ({ page, s
   await expect(page.getByText(number)).toBeInViewport();
 });
 
+test('a courier is ordered once both parties are known, and a refusal is told', async ({ page, sandbox }) => {
+  await page.goto('/expressPage');
+  const order = page.getByRole('button', { name: '下单' });
+  const answered = async (text: RegExp | string) => {
+    await order.tap();
+    await expect(page.getByRole('alertdialog').getByText(text)).toBeVisible();
+    await page.getByRole('button', { name: '确定' }).tap();
+  };
+  await answered('请选择寄件人');
+  for (const [book, name] of [
+    ['地址簿2', '陈晓雯'],
+    ['地址簿', '王志强'],
+  ]) {
+    await page.getByRole('button', { name: book, exact: true }).tap();
+    await page.getByText(name).last().tap();
+    await expect(page.getByText(name).first()).toBeVisible();
+  }
+  await answered(/^订单ID：\d+$/);
+  sandbox.server.faults.add({ kind: 'error', path: 'kuaidi100md5' });
+  await answered('下单失败');
+});
+
 test.describe('with a camera', () => {
   test.use({ permissions: ['camera'] });
 

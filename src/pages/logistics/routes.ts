@@ -42,9 +42,9 @@ export const HouQinScreen = [
   page('ScanCodeStock', '库存扫码', scan('ScanCodeStock')),
   page('TakePhotoUpload', '上传附件', () => import('./scan/PhotosOfBill')),
   page('InventoryCount', '库存盘点'),
-  page('expressPage', '寄快递'),
-  page('HouQinChuHuoDan', '出货单'),
+  page('expressPage', '寄快递', () => import('./courier/expressPage')),
+  page('HouQinChuHuoDan', '出货单', () => import('./shipments/ShipmentList')),
   page('HouQinChuHuoDanBillCh', '查看出货单', () => import('./bills/ListedShipment'), takes<BillParams>()),
-  page('DaiYongXingHao', '代用型号'),
-  page('DaiYongXingHaoBillCh', '代用型号-详情'),
+  page('DaiYongXingHao', '代用型号', () => import('./shipments/SubstituteList')),
+  page('DaiYongXingHaoBillCh', '代用型号-详情', () => import('./shipments/Substitute')),
 ];

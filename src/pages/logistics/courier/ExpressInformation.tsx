@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { BottomSheet } from '@/components/ui/BottomSheet';
+import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
+import { IconButton, WordButton } from '@/components/ui/Press';
+import { Tag } from '@/components/ui/Tag';
+import { Text, TextInput } from '@/components/ui/Text';
+import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { showAlert } from '@/platform/alert';
+import type { OrderProps } from './expressPage';
+import { isWeight, WeightAdd, WeightMinus } from './order';
+
+const other = '其他';
+const cargoes = ['文件', '服饰', '食品', '证件', '生鲜', '日用品', '数码家电', other];
+
+const forbidden = '易燃易爆、有毒、腐蚀性和放射性物品，管制刀具，以及法律禁止寄递的其他物品。';
+
+interface ExpressInformationProps extends OrderProps {
+  onClose: () => void;
+}
+
+/** What is in the parcel, and what it weighs. */
+export function ExpressInformation({ expressInfo, edit, onClose }: ExpressInformationProps) {
+  const { height } = useWindowDimensions();
+  const { cargo, weight } = expressInfo;
+  const [isNaming, setIsNaming] = useState(!cargoes.includes(cargo));
+  return (
+    <BottomSheet height={height / 2} onClose={onClose}>
+      <KeyboardRoom>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <Text kind="blockTitle">物品信息</Text>
+          <View style={styles.line}>
+            <Text>物品类型</Text>
+            <Tag outlined tone="red" text="必填" />
+            <WordButton
+              inline
+              title="什么不能寄？"
+              onPress={() => showAlert('什么不能寄？', forbidden)}
+              style={styles.atEnd}
+            />
+          </View>
+          <View style={styles.choices}>
+            {cargoes.map((name) => {
+              const chosen = name === cargo;
+              return (
+                <Pressable
+                  key={name}
+                  accessibilityRole="button"
+                  aria-pressed={name === other ? isNaming : chosen}
+                  onPress={() => (name === other ? setIsNaming(!isNaming) : edit({ cargo: name }))}
+                  style={[styles.choice, chosen && styles.chosen]}
+                >
+                  <Text tone={chosen ? 'red' : 'quiet'}>{name}</Text>
+                </Pressable>
+              );
+            })}
+          </View>
+          {isNaming && (
+            <TextInput
+              placeholder="请输入物品名称"
+              maxLength={8}
+              defaultValue={cargoes.includes(cargo) ? '' : cargo}
+              onSubmitEditing={({ nativeEvent: { text } }) => edit({ cargo: text })}
+              style={styles.input}
+            />
+          )}
+          <View style={styles.line}>
+            <Text style={styles.label}>预估总重量</Text>
+            <IconButton
+              icon="ion/remove"
+              label="减少"
+              onPress={() => edit({ weight: WeightMinus(weight) })}
+            />
+            <Weight key={weight} weight={weight} edit={edit} />
+            <IconButton icon="ion/add" label="增加" onPress={() => edit({ weight: WeightAdd(weight) })} />
+          </View>
+        </ScrollView>
+      </KeyboardRoom>
+    </BottomSheet>
+  );
+}
+
+/** Counts once it is confirmed. */
+function Weight({ weight, edit }: { weight: string } & Pick<OrderProps, 'edit'>) {
+  const submit = (text: string) => {
+    if (isWeight(text)) edit({ weight: text });
+    else showAlert('警告', '您输入的内容不正确，正确示例：1.5');
+  };
+  return (
+    <>
+      <TextInput
+        aria-label="重量"
+        defaultValue={weight}
+        maxLength={4}
+        keyboardType="decimal-pad"
+        onSubmitEditing={({ nativeEvent: { text } }) => submit(text)}
+        style={styles.weight}
+      />
+      <Text>Kg</Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: space.md, paddingHorizontal: edge.text, paddingBottom: edge.text },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  label: { flex: 1 },
+  atEnd: { marginLeft: 'auto' },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
+  choice: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: '23%',
+    height: finger,
+    borderWidth: 1,
+    borderColor: AppColor.LightGrey,
+    borderRadius: radius.md,
+  },
+  chosen: { borderColor: AppColor.colorRed },
+  input: { height: finger, borderBottomWidth: 1, borderBottomColor: AppColor.LightGrey },
+  weight: { width: 56, height: finger, fontWeight: 'bold', textAlign: 'center' },
+});

@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ActionSheet } from '@/components/ui/ActionSheet';
+import { Btn } from '@/components/ui/Btn';
+import { ListMenu } from '@/components/ui/Card';
+import { ListItem } from '@/components/ui/ListItem';
+import { usePageInsets } from '@/components/ui/pageInsets';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, space } from '@/components/ui/theme';
+import { showAlert } from '@/platform/alert';
+import { RequestExpress, type ExpressOrder } from '@/services/courier';
+import { textOf } from '@/services/format';
+import { SessionOver } from '@/services/session';
+import { BusinessCard } from './BusinessCard';
+import { DatePop } from './DatePop';
+import { ExpressInformation } from './ExpressInformation';
+import { LeaveMessage } from './LeaveMessage';
+import { kuaidicom, newOrder } from './order';
+
+/** What every part of the form is given. */
+export interface OrderProps {
+  expressInfo: ExpressOrder;
+  /** Takes what has changed. */
+  edit: (changed: Partial<ExpressOrder>) => void;
+}
+
+const couriers = Object.keys(kuaidicom);
+
+/** Orders a courier to fetch a parcel. */
+export default function ExpressPage() {
+  const [opened] = useState(() => new Date());
+  const [expressInfo, setExpressInfo] = useState(() => newOrder(opened));
+  const [sheet, setSheet] = useState<'cargo' | 'courier' | 'time' | 'remark'>();
+  const [isOrdering, setIsOrdering] = useState(false);
+  const { bottom } = usePageInsets();
+
+  const form: OrderProps = {
+    expressInfo,
+    edit: (changed) => setExpressInfo((now) => ({ ...now, ...changed })),
+  };
+  const close = () => setSheet(undefined);
+
+  const order = async () => {
+    if (!expressInfo.sendManMobile) return showAlert('提示', '请选择寄件人');
+    if (!expressInfo.recManMobile) return showAlert('提示', '请选择收件人');
+    setIsOrdering(true);
+    try {
+      const { returnCode, message, data } = await RequestExpress(expressInfo);
+      if (String(returnCode) === '200') showAlert('下单成功', `订单ID：${textOf(data?.orderId)}`);
+      else showAlert('下单失败', message || '请稍后重试');
+    } catch (reason) {
+      if (!(reason instanceof SessionOver)) showAlert('下单失败', '请检查网络后重试');
+    } finally {
+      setIsOrdering(false);
+    }
+  };
+
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text kind="blockTitle" role="heading" tone="red" style={styles.title}>
+          常规下单
+        </Text>
+        <BusinessCard {...form} />
+        <ListMenu>
+          <ListItem title="物品信息" note={expressInfo.cargo} onPress={() => setSheet('cargo')} />
+          <ListItem
+            title="快递公司"
+            note={kuaidicom[expressInfo.kuaidicom]}
+            onPress={() => setSheet('courier')}
+          />
+          <ListItem title="期望上门时间" note={expressInfo.dayType} onPress={() => setSheet('time')} />
+          <ListItem
+            title="给快递员留言"
+            note={
+              <Text kind="label" numberOfLines={1} style={styles.remark}>
+                {expressInfo.remark}
+              </Text>
+            }
+            onPress={() => setSheet('remark')}
+          />
+        </ListMenu>
+      </ScrollView>
+      <View style={[styles.foot, { paddingBottom: bottom + edge.card }]}>
+        <Text>
+          预估总价
+          <Text kind="same" tone="red">
+            {' ¥--'}
+          </Text>
+        </Text>
+        <Btn title="下单" disabled={isOrdering} onPress={order} btnStyle={styles.order} />
+      </View>
+      {sheet === 'cargo' && <ExpressInformation {...form} onClose={close} />}
+      {sheet === 'time' && <DatePop {...form} opened={opened} onClose={close} />}
+      {sheet === 'remark' && <LeaveMessage {...form} onClose={close} />}
+      {sheet === 'courier' && (
+        <ActionSheet
+          title="快递公司"
+          options={Object.values(kuaidicom)}
+          chosen={kuaidicom[expressInfo.kuaidicom]}
+          onChoose={(position) => form.edit({ kuaidicom: couriers[position] })}
+          onClose={close}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { paddingBottom: edge.card },
+  title: { marginTop: edge.inside, marginHorizontal: edge.text },
+  remark: { flexShrink: 1, maxWidth: '60%' },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: edge.card,
+    paddingHorizontal: edge.text,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: AppColor.borderColor,
+    backgroundColor: AppColor.ColorW,
+  },
+  order: { marginTop: 0, paddingHorizontal: space.xl * 2 },
+});
