@@ -5,11 +5,8 @@ import NewAddressList from './NewAddressList';
 
 const mockNavigation = { setOptions: jest.fn(), goBack: jest.fn() };
 let mockParams: object = {};
-jest.mock('@react-navigation/native', () => ({
-  useNavigation: () => mockNavigation,
-  useRoute: () => ({ params: mockParams }),
-}));
-jest.mock('@/services/navigation', () => ({ openPage: jest.fn() }));
+jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigation }));
+jest.mock('@/services/navigation', () => ({ openPage: jest.fn(), usePageParams: () => mockParams }));
 jest.mock('@/components/ui/Icon', () => ({ Icon: () => null }));
 
 /** Completes the editor that the page has opened. */
