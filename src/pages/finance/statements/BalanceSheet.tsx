@@ -50,7 +50,7 @@ const Overview = () => (
       {[...Object.entries(assets), ...Object.entries(liabilities)].map(([title, amount]) => (
         <View key={title} style={styles.row}>
           <Text kind="title">{title}</Text>
-          <Text kind="title" tone={title in assets ? 'blue' : 'orange'}>
+          <Text kind="title" style={{ color: title in assets ? AppColor.MianColor : AppColor.colorYellow }}>
             {formatAmount(amount)}
           </Text>
         </View>
