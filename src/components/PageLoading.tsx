@@ -1,16 +1,15 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FadeIn } from './ui/FadeIn';
 import { Text } from './ui/Text';
 
-/** Stands in for a page whose code is still loading; it shows after a moment only, so that it doesn't flash. */
+/** Stands in for a page that is still to come. It speaks after a moment only, so that it doesn't flash. */
 export function PageLoading() {
-  return (
-    <View style={styles.page}>
-      <FadeIn delay={300}>
-        <Text kind="label">loading</Text>
-      </FadeIn>
-    </View>
-  );
+  const [late, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setLate, 300, true);
+    return () => clearTimeout(timer);
+  }, []);
+  return <View style={styles.page}>{late && <Text tone="hint">loading</Text>}</View>;
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,11 @@
-import { useEffect, useState, type ComponentType, type FunctionComponent } from 'react';
+import {
+  startTransition,
+  useEffect,
+  useEffectEvent,
+  useState,
+  type ComponentType,
+  type FunctionComponent,
+} from 'react';
 import { Platform } from 'react-native';
 import { PageLoading } from './PageLoading';
 
@@ -24,25 +31,33 @@ interface Preloadable {
 
 export type LazyPage<Props = object> = FunctionComponent<Props> & Preloadable;
 
+/** A page may send its first request `ahead` of being drawn. */
+export type Page<Props = object> = ComponentType<Props> & { ahead?: (props: Props) => void };
+
 /**
  * A component whose code is loaded when it is first shown. React's own `lazy` would hold the page back: it suspends even
  * what has been loaded, and leaves a placeholder standing for 300 ms once it has shown one.
  */
 export function lazyPage<Props extends object>(
-  load: () => Promise<{ default: ComponentType<Props> }>,
+  load: () => Promise<{ default: Page<Props> }>,
 ): LazyPage<Props> {
-  let page: ComponentType<Props> | undefined;
+  let page: Page<Props> | undefined;
   const preload = async () => {
     page ??= (await persistently(load)).default;
   };
 
   function Lazy(props: Props) {
-    const [Page, setPage] = useState(() => page);
+    const [Page, setPage] = useState(() => (page?.ahead ? undefined : page));
     const [failure, setFailure] = useState<{ reason: unknown }>();
+    const arrive = useEffectEvent(() => {
+      page?.ahead?.(props);
+      // Drawn in pieces, so that the request leaves before it is done.
+      startTransition(() => setPage(() => page));
+    });
     useEffect(() => {
       if (!Page)
         preload().then(
-          () => setPage(() => page),
+          () => arrive(),
           (reason) => setFailure({ reason }),
         );
     }, [Page]);
@@ -59,7 +74,7 @@ export function usePreloading(pages: readonly Preloadable[]) {
     let open = true;
     const timer = setTimeout(async () => {
       for (const page of next) if (open) await page.preload().catch(() => undefined);
-    }, 300);
+    }, 1000);
     return () => {
       open = false;
       clearTimeout(timer);

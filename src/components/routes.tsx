@@ -1,8 +1,9 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { lazyPage } from './lazyPage';
+import { lazyPage, type LazyPage } from './lazyPage';
 import { Text } from './ui/Text';
+import type { PageKey } from '@/services/navigation';
 import { AppColor, space } from './ui/theme';
 
 /** A page of the root stack. Its code loads when it is first opened. */
@@ -40,6 +41,11 @@ export const blueHeader: Options = {
   headerTintColor: AppColor.ColorW,
 };
 
+const screens = new Map<string, LazyPage>();
+
+/** The page of a key, to be loaded before it is opened. */
+export const pageToCome = (key: PageKey) => ({ preload: async () => screens.get(key)?.preload() });
+
 /** The create form of a document type that has none yet. */
 export const addForm: Load<{ samples?: boolean } | undefined> = () => import('./AddForm');
 
@@ -65,11 +71,11 @@ export function page(key: string, title: string, ...rest: (Load<unknown> | Optio
     ...rest.filter((entry) => entry !== load),
   );
   const titleInHeader = title !== '' && options.headerShown !== false;
+  const screen = load && lazyPage(load as () => Promise<{ default: ComponentType }>);
+  if (screen) screens.set(key, screen);
   return {
     page: key,
-    component: load
-      ? lazyPage(load as () => Promise<{ default: ComponentType }>)
-      : titleOnly(titleInHeader ? '' : title || name),
+    component: screen ?? titleOnly(titleInHeader ? '' : title || name),
     name,
     options: { title, ...options },
   };

@@ -6,6 +6,7 @@ import type { BillPage, BillParams } from '@/services/billPages';
 import { navigationRef } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
 import type { DocumentListProps, DocumentType } from './engine/types';
+import { DocumentPage } from './page';
 
 /** The document types of the app, each in a file of its own that is loaded when it is first needed. */
 const documentTypes: Partial<Record<BillPage, () => Promise<{ default: DocumentType }>>> = {
@@ -71,7 +72,10 @@ export const documentList =
   async () => ({ default: (await loadDocument(BillPage)).List });
 export const documentPage =
   (BillPage: BillPage): LoadPage<BillParams> =>
-  async () => ({ default: (await loadDocument(BillPage)).Detail });
+  async () => {
+    const [type] = await Promise.all([loadDocument(BillPage), DocumentPage.preload()]);
+    return { default: type.Detail };
+  };
 
 export const hasPage = (BillPage: unknown): boolean => Object.hasOwn(documentTypes, String(BillPage));
 

@@ -3,7 +3,7 @@ import { createFilterParams, type Criteria, type FilterParams } from './criteria
 import { FilterMainRoute, type FilterMainRouteProps } from './FilterMainRoute';
 import { FilterDrawer } from './filters/FilterDrawer';
 import type { Drawer } from './filters/types';
-import { diffStorageParams } from './listRequest';
+import { diffStorageParams, firstCriteria } from './listRequest';
 
 interface FilteredListProps extends Omit<FilterMainRouteProps, 'list' | 'drawer'> {
   /** The type's defaults. */
@@ -34,8 +34,7 @@ export function FilteredList({
   const [started, setStarted] = useState<Started>();
   useEffect(() => {
     let wanted = true;
-    const base = given && Object.keys(given).length ? given : criteria;
-    diffStorageParams(base, drawer.sqliteName).then((params) => {
+    diffStorageParams(firstCriteria(criteria, given), drawer.sqliteName).then((params) => {
       if (wanted) setStarted({ filters: createFilterParams(criteria, params), params, filtered: 0 });
     });
     return () => {

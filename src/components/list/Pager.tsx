@@ -1,4 +1,12 @@
-import { Children, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import {
+  Children,
+  startTransition,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type ReactNode,
+} from 'react';
 import {
   ScrollView,
   StyleSheet,
@@ -36,8 +44,8 @@ export function Pager({ position, inScrollingPage = false, children }: PagerProp
       place.current = position.value;
       pager.current?.scrollTo({ x: position.value * width, animated: false });
     };
-    // Pages of another width have moved away from where the pager stands.
-    show();
+    // Pages of another width have moved away from where the pager stands; the first one never does.
+    if (position.value > 0) show();
     return position.subscribe(show);
   }, [position, width]);
 
@@ -105,8 +113,12 @@ interface PageProps {
 function Page({ position, index, width, onHeight, children }: PageProps) {
   const inFront = useRead(position, (value) => value === index);
   const isNear = useRead(position, (value) => Math.abs(value - index) <= near);
-  const [mounted, setMounted] = useState(isNear);
-  if (isNear && !mounted) setMounted(true);
+  const [mounted, setMounted] = useState(inFront);
+  if (inFront && !mounted) setMounted(true);
+  // The page in front is drawn first.
+  useEffect(() => {
+    if (isNear) startTransition(() => setMounted(true));
+  }, [isNear]);
   return (
     <InertView
       inert={!inFront}

@@ -26,6 +26,10 @@ export function getParams(record: Criteria = {}, prefix = 'searchData'): FormDat
   return form;
 }
 
+/** What a list starts on: its own criteria, or any that the page was opened with. */
+export const firstCriteria = (own: Criteria, given?: Criteria) =>
+  given && Object.keys(given).length ? given : own;
+
 /** The first criteria of a list: the base, and over it the toggles that the type's drawer has saved. */
 export const diffStorageParams = async (base: Criteria, sqliteName?: string): Promise<Criteria> =>
   sqliteName ? { ...base, ...(await savedTogglesOf(sqliteName)) } : base;

@@ -1,8 +1,10 @@
 import { useRoute } from '@react-navigation/native';
+import { usePreloading } from '@/components/lazyPage';
 import { BillListRoot } from '@/components/list/BillListRoot';
 import type { Criteria } from '@/components/list/criteria';
 import { FilteredList } from '@/components/list/FilteredList';
 import { useTabPosition } from '@/components/list/TabStrip';
+import { pageToCome } from '@/components/routes';
 import { openPage } from '@/services/navigation';
 import type { listRequests } from './requests';
 import type { DocumentListProps, ListDefinition } from './types';
@@ -18,6 +20,7 @@ export function DocumentListPage({ definition, requests, isNeedStatistics }: Pro
   const { name, drawerName, create, filterOpen, takesCriteria } = list;
   const { params: given } = useRoute();
   const position = useTabPosition();
+  usePreloading([pageToCome(list.page)]);
   return (
     <FilteredList
       {...{ name, drawerName, filterOpen, criteria, drawer }}

@@ -1,21 +1,26 @@
 import { defineLayout, type Layout } from '@/components/layout/layout';
-import { lazyPage } from '@/components/lazyPage';
+import type { Page } from '@/components/lazyPage';
+import { diffStorageParams, firstCriteria } from '@/components/list/listRequest';
+import type { BillParams } from '@/services/billPages';
+import { mayView } from '@/services/mayView';
+import { DocumentPage } from '../page';
 import { DocumentListPage } from './DocumentListPage';
 import { listRequests, viewRequest } from './requests';
 import type { DocumentDefinition, DocumentListProps, DocumentType, ListDefinition } from './types';
 
-const BillTemplate = lazyPage(async () => ({ default: (await import('../page/BillTemplate')).BillTemplate }));
-
 /** Makes a list of its definition. Its documents open on the page of another type. */
 export function defineList<Key extends string>(definition: ListDefinition<Key>) {
-  const requests = listRequests(definition.handler);
-  return {
-    ...definition,
-    requests,
-    List: (props: DocumentListProps) => (
-      <DocumentListPage definition={definition} requests={requests} {...props} />
-    ),
+  const { handler, list, criteria, drawer } = definition;
+  const requests = listRequests(handler);
+  const List: Page<DocumentListProps> = (props) => (
+    <DocumentListPage definition={definition} requests={requests} {...props} />
+  );
+  List.ahead = async ({ route }) => {
+    const given = list.takesCriteria ? route?.params : undefined;
+    const start = await diffStorageParams(firstCriteria(criteria, given), drawer.sqliteName);
+    requests[list.only === 'lines' ? 'lines' : 'list'].ahead(start, 1);
   };
+  return { ...definition, requests, List };
 }
 
 const isMade = (layout: DocumentDefinition['layout']): layout is Layout => 'HeadDSLView' in layout;
@@ -24,12 +29,16 @@ const isMade = (layout: DocumentDefinition['layout']): layout is Layout => 'Head
 export function defineDocument<Key extends string>(definition: DocumentDefinition<Key>): DocumentType {
   const { layout, view = viewRequest(definition.BillPage), ...own } = definition;
   const { requests, ...list } = defineList(own);
+  const Detail: Page<{ route?: { params?: Partial<BillParams> } }> = () => <DocumentPage type={type} />;
+  Detail.ahead = ({ route }) => {
+    if (route?.params?.BillID) mayView.ahead(own.BillPage, route.params.BillID);
+  };
   const type: DocumentType = {
     ...own,
     ...list,
     requests: { ...requests, view },
     layout: isMade(layout) ? layout : defineLayout(layout),
-    Detail: () => <BillTemplate type={type} />,
+    Detail,
   };
   return type;
 }

@@ -1,6 +1,7 @@
 import { getParams, type ListRequest } from '@/components/list/listRequest';
 import { ask } from '@/services/ask';
 import type { BillPage } from '@/services/billPages';
+import { withHeadStart } from '@/services/headStart';
 import { ApiNext, type EndpointKey, type ListFamily } from '@/services/endpoints';
 
 /** A list handler: its name in the endpoint table, or its address where that has none. */
@@ -16,8 +17,8 @@ export function listRequests(handler: ListHandler) {
       ask(path, { query: pageindex === undefined ? undefined : { pageindex }, body: getParams(criteria) });
   };
   return {
-    list: request('', 'List'),
-    lines: request('_Detail', 'List_Detail'),
+    list: withHeadStart(request('', 'List')),
+    lines: withHeadStart(request('_Detail', 'List_Detail')),
     totals: request('_Total', 'Total'),
   };
 }

@@ -13,6 +13,8 @@ import type { ListHandler } from './requests';
 export interface DocumentListProps {
   /** Without it there is neither a totals request nor a totals bar. */
   isNeedStatistics?: boolean;
+  /** Where the list is a page of its own. */
+  route?: { params?: Criteria };
 }
 
 /** What is special about the list of a document type. */
