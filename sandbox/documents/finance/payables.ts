@@ -14,6 +14,7 @@ import {
   handled,
   locks,
   paid,
+  payAhead,
   reconcile,
   settlement,
   takeFrom,
@@ -111,27 +112,6 @@ function apply(office: Office, goods: ToldBill, Types1: string) {
   office.mark(goods, 'paymentRequested');
 }
 
-function payInAdvance(office: Office, order: ToldBill) {
-  const { PEDate, PENO, CurrencyID, ExchangeRate, SubTotalAddTax: Amount } = order.head;
-  const advance = office.book('YuFu', {
-    party: order.party,
-    after: order,
-    lines: [
-      {
-        ...{ PEDate, CaiGouDDNO: PENO, CurrencyID, ExchangeRate, Amount },
-        XiaoShouNO: originOf(order, 'XiaoShou')?.head.PENO ?? '',
-        OriginAmount: Amount,
-        HasYuFu: '0.00',
-        HasPaid: '0.00',
-        Descr: '',
-      },
-    ],
-    head: account(office, order.party.currency),
-  });
-  close(office, advance);
-  office.mark(order, 'depositPaid');
-}
-
 /** An advance pays for the goods that have come of the order. */
 function offset(office: Office, receipt: ToldBill) {
   const order = originOf(receipt, 'CaiGouDD')!;
@@ -163,7 +143,10 @@ export const story: Story = {
         close(office, office.copy('FuKuan', application, { head: account(office, party.currency) }));
         office.mark(goods, 'paid');
       } else {
-        payInAdvance(office, goods);
+        payAhead(office, 'YuFu', goods, {
+          CaiGouDDNO: goods.head.PENO,
+          XiaoShouNO: originOf(goods, 'XiaoShou')?.head.PENO ?? '',
+        });
       }
       office.mark(application, 'handled');
       office.mark(application, 'paid');

@@ -10,6 +10,7 @@ import {
   goodsLines,
   handled,
   locks,
+  payAhead,
   reconcile,
   settlement,
   takeFrom,
@@ -68,35 +69,14 @@ export const types: DocumentTypes = {
 export const story: Story = {
   /** Who has no credit pays before anything is bought for him. */
   'XiaoShou approved'(office, order) {
-    const { party, head } = order;
-    if (party.terms) return;
-    office.plan(1, () => {
-      const { PEDate, PENO, CurrencyID, ExchangeRate, SubTotalAddTax: Amount } = head;
-      const advance = office.book('YuShou', {
-        party,
-        after: order,
-        lines: [
-          {
-            ...{ PEDate, XiaoShouNO: PENO, CaiGouDDNO: '', CurrencyID, ExchangeRate, Amount },
-            OriginAmount: Amount,
-            HasYuShou: '0.00',
-            HasPaid: '0.00',
-            DiscountAmt: '0.00',
-            DeliveryCharge_YF: '0.00',
-            Descr: '',
-          },
-        ],
-        head: account(office, party.currency),
-      });
-      close(office, advance);
-      office.mark(order, 'depositPaid');
-    });
+    if (order.party.terms) return;
+    office.plan(1, () => payAhead(office, 'YuShou', order, { XiaoShouNO: order.head.PENO, CaiGouDDNO: '' }));
   },
   'ChuHuoDan written'(office, shipment) {
     const { random } = office;
     office.plan(random.whole(2, 12), () => reconcile(office, 'DuiZhangXS', shipment));
 
-    const [advance] = originOf(shipment, 'XiaoShou')!.deal.filter(({ page }) => page === 'YuShou');
+    const advance = shipment.deal.find(({ page }) => page === 'YuShou');
     if (advance) {
       takeFrom(office, advance, shipment);
       return;

@@ -110,6 +110,31 @@ const inRMB = ({ head }: Bill, amount: string | number) =>
 export const unused = (advance: Bill) =>
   advance.lines.reduce((sum, line) => sum + inRMB(advance, Number(line.Amount) - Number(line.HasPaid)), 0);
 
+/** Money for an order whose goods are still to come. */
+export function payAhead(office: Office, page: string, order: ToldBill, numbers: Fields) {
+  const { party, head } = order;
+  const { PEDate, CurrencyID, ExchangeRate, SubTotalAddTax: Amount } = head;
+  const line = {
+    ...numbers,
+    ...{ PEDate, CurrencyID, ExchangeRate, Amount },
+    OriginAmount: Amount,
+    HasYuShou: '0.00',
+    HasYuFu: '0.00',
+    HasPaid: '0.00',
+    DiscountAmt: '0.00',
+    DeliveryCharge_YF: '0.00',
+    Descr: '',
+  };
+  const advance = office.book(page, {
+    party,
+    after: order,
+    lines: [line],
+    head: account(office, party.currency),
+  });
+  close(office, advance);
+  office.mark(order, 'depositPaid');
+}
+
 /** Goods are paid for out of an advance. */
 export function takeFrom(office: Office, advance: ToldBill, goods: ToldBill) {
   const [line] = advance.lines;
