@@ -18,9 +18,9 @@ const renamed = (call: Call): Call => ({
 });
 
 const list = documentList('GenJin', {
-  of({ head, owner }, { fields, user }) {
+  of({ head, party }, { fields, user }) {
     const { Self, SelfCus } = criteriaOf(fields);
-    return (!Self || head.UserName === user.name) && (!SelfCus || owner.id === user.id);
+    return (!Self || head.UserName === user.name) && (!SelfCus || party.owner.id === user.id);
   },
 });
 
@@ -52,7 +52,7 @@ export const handlers: Handlers = {
     if (BillID) record = followUp(call);
     else {
       const head: Fields = { UserName: user.name };
-      record = server.company.add('GenJin', { party, owner: party.owner, head });
+      record = server.company.add('GenJin', { party, owner: user, head });
       record.head.PENO = `GJ${record.id}`;
     }
     Object.assign(record.head, sent, { CompanyName: party.CompanyName });

@@ -163,7 +163,7 @@ const charts =
   (call) => {
     const { goods, orders } = partner(side, call);
     const monthly = (bills: Bill[], value: (bills: Bill[]) => number) =>
-      months().map((month) => [month, value(ofMonth(bills, month))]);
+      months().map((month) => [`${Number(month.slice(5))}月`, value(ofMonth(bills, month))]);
     const rounded = (amount: (bill: Bill) => number) => (bills: Bill[]) =>
       Number(sum(bills, amount).toFixed(2));
     return {

@@ -30,7 +30,7 @@ export function ImageUploadList({
   return (
     <View style={styles.tile}>
       <Pressable
-        accessibilityRole="imagebutton"
+        accessibilityRole="button"
         accessibilityLabel={fileName}
         disabled={broken}
         onPress={onPress}

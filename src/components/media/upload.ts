@@ -42,7 +42,8 @@ const explanation = Platform.select({
   android: { title: '拍摄权限申请', message: '需要申请拍摄权限，用于拍照上传' },
 });
 
-async function takeOne(kind: MediaKind, callback: OnPicked): Promise<void> {
+/** Takes a picture or a video with the camera, once the user allows it. */
+export async function takeOne(kind: MediaKind, callback: OnPicked): Promise<void> {
   const state = await askFor('camera', explanation);
   if (!state) return;
   if (allows(state)) return callback(await capture(kind));

@@ -138,5 +138,13 @@ export default defineParty({
     { key: 'XSFaPiao', label: '销售发票', id: 62, page: 'XSFaPiaoBillCh' },
   ],
   complaints: { page: 'CusTouSu', picker: 'companyname', save: CusSaveGug },
+  series: [
+    { field: 'Amount', title: '销售金额(近12个月)', label: '日期', value: '金额' },
+    { field: 'RMBTotalProfit', title: '销售利润(近12个月)', label: '日期', value: '利润' },
+    { field: 'HasSentQty', title: '出货量(近12个月)', label: '日期', value: '出货量' },
+    { field: 'Orders', title: '订单数(近12个月)', label: '日期', value: '订单数' },
+    { field: 'TopPartNo', title: 'TOP型号(近12个月)', label: '型号', value: '销售金额', listed: true },
+    { field: 'TopBrand', title: 'TOP品牌(近12个月)', label: '品牌', value: '销售金额', listed: true },
+  ],
   boards: customerBoards,
 });

@@ -28,6 +28,9 @@ export const partyPage: (which: Which) => Load<BillParams> = shared(() => import
 export const partyDocuments: (which: Which) => Load<Pick<BillParams, 'BillID'>> = shared(
   () => import('./PartyDocuments'),
 );
+export const partyStatistics: (which: Which) => Load<Pick<BillParams, 'BillID'>> = shared(
+  () => import('./PartyStatistics'),
+);
 /** What staff complain about, */
 export const partyComplaints: (which: Which) => Load<undefined> = shared(() => import('./ComplaintList'));
 /** and one complaint, to write or to read. */

@@ -33,6 +33,16 @@ export interface RelatedDocuments {
   lineFields?: CardLayout['fields'];
 }
 
+/** A chart of the statistics: what its answer calls it, and what a label and a figure are called here. */
+export interface Series {
+  field: string;
+  title: string;
+  label: string;
+  value: string;
+  /** A table under the chart lists the same. */
+  listed?: true;
+}
+
 export interface PartyDefinition<Key extends string = string> {
   word: '客户' | '供应商';
   BillPage: 'CusList' | 'SupList';
@@ -59,6 +69,7 @@ export interface PartyDefinition<Key extends string = string> {
     picker: 'companyname' | 'supname';
     save: FeedbackFormProps['save'];
   };
+  series: readonly Series[];
   boards: Boards;
 }
 

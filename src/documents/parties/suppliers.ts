@@ -107,5 +107,12 @@ export default defineParty({
     { key: 'FuKuan', label: '付款统计', id: 39, page: 'FuKuanBillCh' },
   ],
   complaints: { page: 'SupTouSu', picker: 'supname', save: SupSaveGug },
+  series: [
+    { field: 'Amount', title: '采购金额(近12个月)', label: '日期', value: '金额' },
+    { field: 'ReceiveQty', title: '入库量(近12个月)', label: '日期', value: '入库量' },
+    { field: 'Orders', title: '订单数(近12个月)', label: '日期', value: '订单数' },
+    { field: 'TopPartNo', title: 'TOP型号(近12个月)', label: '型号', value: '采购金额', listed: true },
+    { field: 'TopBrand', title: 'TOP品牌(近12个月)', label: '品牌', value: '采购金额', listed: true },
+  ],
   boards: supplierBoards,
 });

@@ -1,5 +1,5 @@
 import { documentList, documentPage } from '@/documents/catalogue';
-import { addForm, page, takes } from '@/components/routes';
+import { addForm, noBackSwipe, page, takes } from '@/components/routes';
 import { AppColor } from '@/components/ui/theme';
 import {
   boardTable,
@@ -9,7 +9,9 @@ import {
   partyDocuments,
   partyList,
   partyPage,
+  partyStatistics,
 } from '@/documents/parties/pages';
+import type { CompanyCardParams } from './CompanyCard';
 import type { CustomerFollowUpsParams } from './followUps/CustomerFollowUps';
 import type { FollowUpParams } from './followUps/requests';
 
@@ -20,10 +22,10 @@ const followUpHeader = {
 
 export const CusScreen = [
   page('CusList', '客户', partyList('customers')),
-  page('CusListBillForm', '新增客户单'),
+  page('CusListBillForm', '新增客户单', () => import('./NewCustomer'), noBackSwipe),
   page('CusListBillCh', '查看客户单', partyPage('customers')),
   page('CusListBill', '客户单据', partyDocuments('customers')),
-  page('CustomerCount', '客户统计'),
+  page('CustomerCount', '客户统计', partyStatistics('customers')),
   page('CustomerPaint', '客户评级'),
   page('CustomerVisit', '客户跟进', () => import('./followUps/FollowUps')),
   page(
@@ -43,8 +45,13 @@ export const CusScreen = [
   page('Enquiry', '客临时询价', documentList('Enquiry')),
   page('EnquiryBillCh', '查看客临时询价', documentPage('Enquiry')),
   page('EnquiryForm', '新增客临时询价', addForm),
-  page('UserProfile', '客户资料'),
-  page('UserProfileAddForm', '新增客户资料'),
+  page('UserProfile', '客户资料', () => import('./CompanyPhoto')),
+  page(
+    'UserProfileAddForm',
+    '新增客户资料',
+    () => import('./CompanyCard'),
+    takes<CompanyCardParams | undefined>(),
+  ),
   page('CusLevel', '客户级别', partyBoard('customers')),
   page('CusCategory', '客户类别', partyBoard('customers')),
   page('XSBangDan', '销售榜单', partyBoard('customers')),
