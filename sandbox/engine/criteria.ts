@@ -55,6 +55,9 @@ const tests: Record<string, Criterion> = {
     const days = /^(\d+)days$/.exec(type)?.[1];
     return !days || head.PEDate >= later(now(), -Number(days));
   },
+  isshenhesq: ({ states }) => states.has('draft'),
+  isnoshenhe: ({ states }) => !['approved', 'refused', 'draft'].some((state) => states.has(state)),
+  isshenhe: ({ states }) => states.has('approved'),
 };
 
 /**

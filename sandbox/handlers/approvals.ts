@@ -1,7 +1,7 @@
 import { approvalFor, approvalKinds, auditOf, decide, isAsked, takeBack, waiting } from '../engine/approvals';
 import { documentTypes } from '../engine/catalogue';
 import { kept } from '../engine/kept';
-import { documentList, lineList } from '../engine/lists';
+import { documentList } from '../engine/lists';
 import type { Call, Handler, Handlers } from '../engine/server';
 import type { Bill } from '../engine/types';
 
@@ -28,7 +28,8 @@ const lists = approvalKinds.map((kind): Handlers => {
         isAsked(bill, kind) && Boolean(isnoshenhe) !== Boolean(auditOf(bill, kind)),
       row,
     }),
-    [`shenhe/${list}.ashx?action=List_Detail`]: lineList(page, { of: kind.of, row }),
+    // Whole documents, for all that its name says.
+    [`shenhe/${list}.ashx?action=List_Detail`]: documentList(page, { of: kind.of, row }),
   };
 });
 

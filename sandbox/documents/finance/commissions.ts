@@ -2,12 +2,16 @@ import { money, unitPrice } from '../../company/money';
 import { gross } from '../../engine/amounts';
 import type { Office } from '../../engine/office';
 import type { DocumentType, DocumentTypes, Story, ToldBill } from '../../engine/types';
-import { account, byBank, byFinance, invoiceLines, locks, paid } from './settlement';
+import { account, byBank, byFinance, invoiceLines, locks, paid, settlement } from './settlement';
 
 const commission: Pick<DocumentType, 'toggles' | 'totals' | 'criteria'> = {
   toggles: locks,
   totals: { 佣金总额: gross },
   criteria: byBank,
+};
+
+const application: Pick<DocumentType, 'toggles'> = {
+  toggles: { noyongjin: '!paid', yongjin: 'paid', nosq: 'draft', ...locks, ...settlement },
 };
 
 const salesColumns =
@@ -19,6 +23,7 @@ const purchaseColumns =
 
 export const types: DocumentTypes = {
   XSYongJinFKSQ: {
+    ...application,
     name: '销售佣金付款申请',
     prefix: 'YX',
     side: 'sale',
@@ -26,6 +31,7 @@ export const types: DocumentTypes = {
     approvals: { xsyongjinfksq: byFinance('XSYongJinFKSQ') },
   },
   CGYongJinFKSQ: {
+    ...application,
     name: '采购佣金付款申请',
     prefix: 'YC',
     side: 'buy',
@@ -68,7 +74,10 @@ function pay(office: Office, page: string, application: ToldBill) {
   const { random } = office;
   office.plan(random.whole(0, 3), () => {
     const written = office.copy(page, application, { head: account(office, application.party.currency) });
-    office.plan(random.whole(5, 60), () => office.mark(written, 'locked'));
+    office.mark(application, 'paid');
+    office.plan(random.whole(5, 60), () =>
+      [written, application].forEach((bill) => office.mark(bill, 'locked')),
+    );
   });
 }
 

@@ -77,6 +77,7 @@ export const types: DocumentTypes = {
     name: '报关付款申请',
     prefix: 'BF',
     side: 'buy',
+    toggles: { nostate: '!approved', state: 'approved' },
     columns: 'PartNo Brand Pack UPNoTax:单价 Qty:数量 Amount:报关费',
     approvals: { bgfukuansq: byFinance('BGFuKuanSQ') },
   },

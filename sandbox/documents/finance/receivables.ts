@@ -1,4 +1,4 @@
-import { gross, without } from '../../engine/amounts';
+import { gross, overdue, without } from '../../engine/amounts';
 import { originOf } from '../../engine/office';
 import type { DocumentTypes, Story } from '../../engine/types';
 import {
@@ -47,7 +47,7 @@ export const types: DocumentTypes = {
     prefix: 'ST',
     side: 'sale',
     toggles: handled,
-    criteria: byBank,
+    criteria: { ...byBank, chaoqi: (bill) => !bill.states.has('handled') && overdue(bill) },
     totals: { 通知总额: gross, 未处理金额: without('handled') },
     columns:
       'PEDate:单据日期 ChuHuoDanNO ChuHuoDanItem ProductID:产品编码 Type PartNo Brand Pack DC CurrencyID ExchangeRate ' +

@@ -12,7 +12,7 @@ export const types: DocumentTypes = {
     handler: 'buy/tuihuosq.ashx',
     prefix: 'TS',
     side: 'buy',
-    toggles: followUpToggles,
+    toggles: { ...followUpToggles, notuihuo: '!returned', tuihuo: 'returned' },
     columns: orderColumns,
     approvals: { tuihuosq: { path: 'TuiHuoSQ', by: ['admin', 'puradmin', 'finance'] } },
   },
@@ -61,7 +61,7 @@ export const story: Story = {
   },
   'TuiHuo written'(office, back) {
     const receipt = originOf(back, 'RuKu')!;
-    office.mark(receipt, 'returned');
+    [receipt, back.after!].forEach((bill) => office.mark(bill, 'returned'));
     receipt.lines[receipt.items.indexOf(back.items[0])].TuiHuoQty = back.lines[0].Qty;
     office.plan(office.random.whole(1, 60), () => {
       office.mark(back, 'locked');
