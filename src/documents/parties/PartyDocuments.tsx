@@ -65,7 +65,6 @@ function useCounts(types: readonly RelatedDocuments[], BillID: Id | undefined): 
 const documentCard: CardLayout = {
   top: ['PENO', 'PEDate', 'RMBAmount'],
   titleElse: 'CompanyName',
-  currency: 'RMB',
   fields: [{ name: '业务员:', key: 'OwnerID' }],
 };
 

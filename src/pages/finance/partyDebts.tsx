@@ -28,10 +28,9 @@ const list: Omit<BillList, 'page'> = {
   documentCard: {
     top: ['CompanyName', 'PEDate', 'RMBAmount'],
     titleElse: 'PENO',
-    currency: 'RMB',
     fields: [{ name: '业务员:', key: 'OwnerID' }],
   },
-  lineCard: { top: ['PENO', '', 'RMBAmount'], currency: 'RMB' },
+  lineCard: { top: ['PENO', '', 'RMBAmount'] },
 };
 
 const noCriteria = {};

@@ -102,7 +102,6 @@ const title = (amount: string, name = 'CompanyName') => ({
 });
 const partyPreview: CardLayout = {
   top: ['CompanyName', 'CreateTime', 'RMBAmount'],
-  currency: 'RMB',
   fields: ['OwnerID', 'Address'],
 };
 const partyCard: CardLayout = {

@@ -18,16 +18,14 @@ export interface CardLayout {
   top?: readonly string[];
   /** Key of the title for rows that have none under the first. */
   titleElse?: string;
-  /** Currency of the amount, where it isn't that of the row. */
-  currency?: 'RMB';
   fields?: readonly FieldEntry[];
 }
 
 export const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
 
-/** No sign for a code that isn't known, an empty one included. */
-const signOf = (row: Row, { currency }: CardLayout): string =>
-  CurrencyID[currency ?? textOf(row.CurrencyID ?? 'RMB')] ?? '';
+/** No sign for a code that isn't known, an empty one included. Some amounts stand in RMB, whatever the document's currency. */
+const signOf = (row: Row, key: string): string =>
+  CurrencyID[key.startsWith('RMB') ? 'RMB' : textOf(row.CurrencyID ?? 'RMB')] ?? '';
 
 export const titleOf = (row: Row, { top = [], titleElse = '' }: CardLayout): string =>
   textOf(row[top[0]]) || textOf(row[titleElse]);
@@ -39,9 +37,10 @@ export function dateOf(row: Row, { top = [] }: CardLayout): string {
 }
 
 /** The amount with its sign; nothing for none and for zero. */
-export function amountOf(row: Row, layout: CardLayout, gap = ''): string | undefined {
-  const value = row[layout.top?.[2] ?? ''];
-  return value ? signOf(row, layout) + gap + thousands(value) : undefined;
+export function amountOf(row: Row, { top = [] }: CardLayout, gap = ''): string | undefined {
+  const [, , key = ''] = top;
+  const value = row[key];
+  return value ? signOf(row, key) + gap + thousands(value) : undefined;
 }
 
 /** Labelled values. What the reply lacks leaves no label behind. */

@@ -31,9 +31,9 @@ test.each([
   ['dollars', { CurrencyID: 'USD' }, {}, ['ABC', '$1,234.00', '日期：2024-01-02', '数量: 0']],
   [
     'an amount in RMB',
-    { CurrencyID: 'USD' },
-    { currency: 'RMB' },
-    ['ABC', '¥1,234.00', '日期：2024-01-02', '数量: 0'],
+    { CurrencyID: 'USD', RMBAmount: '7000.00' },
+    { top: ['CompanyName', '', 'RMBAmount'], fields: [] },
+    ['ABC', '¥7,000.00'],
   ],
   ['an empty currency', { CurrencyID: '' }, {}, ['ABC', '1,234.00', '日期：2024-01-02', '数量: 0']],
   ['no amount', { SubTotalAddTax: 0 }, {}, ['ABC', '日期：2024-01-02', '数量: 0']],
