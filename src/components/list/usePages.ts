@@ -50,8 +50,8 @@ export function usePages<Shown = Row>(
       return newest(
         () => request(pageindex),
         (reply) => {
-          setFailed(false);
           const page = pageOf(reply) ?? instead;
+          setFailed(!page);
           // What stood on a later page has gone since; its footer would go with it.
           if (page && !page.rows.length && pageindex > 1) setCurrentPage(1);
           else if (page) show({ total: page.total, rows: arrange(page.rows) });

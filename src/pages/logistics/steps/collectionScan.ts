@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
+import { FilterDateSelect, FilterNumber, FilterOwner, FilterTypeSuper } from '@/documents/engine';
 import { ApiNext } from '@/services/endpoints';
-import { delivery, number, partAndSupplier, place, wayCriteria, wayFoot, wayToggles } from './common';
+import { delivery, number, place, wayCriteria, wayToggles } from './common';
 import { defineSteps } from './defineSteps';
 
 const fields = [number, place, delivery];
@@ -12,7 +13,10 @@ const collectionScan: ComponentType = defineSteps({
   page: 'ScanCodeTakeBillCh',
   docTitle: '入库通知',
   criteria: wayCriteria,
-  drawer: { sqliteName: 'ScanCodeTakeState', blocks: [wayToggles, partAndSupplier, ...wayFoot] },
+  drawer: {
+    sqliteName: 'ScanCodeTakeState',
+    blocks: [wayToggles, FilterTypeSuper, FilterDateSelect, FilterNumber, FilterOwner],
+  },
   steps: [
     {
       title: '待扫码',

@@ -1,8 +1,15 @@
 import type { ComponentType } from 'react';
-import { criteria, row } from '@/documents/engine';
+import {
+  criteria,
+  FilterDateSelect,
+  FilterNumber,
+  FilterOwner,
+  FilterTypeSuper,
+  row,
+} from '@/documents/engine';
 import { deliveryMethods } from '@/services/options';
 import { ApiNext } from '@/services/endpoints';
-import { address, delivery, number, partAndSupplier, place, wayFoot, wayToggles } from './common';
+import { address, delivery, number, place, wayToggles } from './common';
 import { defineSteps } from './defineSteps';
 
 const fields = [number, place, delivery, { name: '型号:', key: 'PartNo' }, { name: '备注:', key: 'Descr' }];
@@ -38,7 +45,7 @@ const collections: ComponentType = defineSteps({
     sqliteName: 'SignGoodsState',
     blocks: [
       wayToggles,
-      partAndSupplier,
+      FilterTypeSuper,
       row(
         {
           kind: 'choice',
@@ -49,7 +56,9 @@ const collections: ComponentType = defineSteps({
         },
         address,
       ),
-      ...wayFoot,
+      FilterDateSelect,
+      FilterNumber,
+      FilterOwner,
     ],
   },
   steps: [

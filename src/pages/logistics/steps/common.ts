@@ -1,12 +1,4 @@
-import {
-  criteria,
-  FilterDateSelect,
-  FilterNumber,
-  FilterOwner,
-  FilterTypeSuper,
-  matchModes,
-  opposites,
-} from '@/documents/engine';
+import { criteria, matchModes, opposites } from '@/documents/engine';
 
 /** What documents on their way are searched by. */
 export const wayCriteria = {
@@ -27,9 +19,6 @@ export const wayToggles = {
 } as const;
 
 export const address = { kind: 'text', key: 'Address', title: '地址', placeholder: '请输入地址' } as const;
-
-export const wayFoot = [FilterDateSelect, FilterNumber, FilterOwner] as const;
-export const partAndSupplier = FilterTypeSuper;
 
 export const number = { name: '单号:', key: 'PENO' };
 export const place = { name: '地址:', key: 'Address' };

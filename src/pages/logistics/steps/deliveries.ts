@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
-import { row } from '@/documents/engine';
+import { FilterDateSelect, FilterNumber, FilterOwner, FilterTypeSuper, row } from '@/documents/engine';
 import { ApiNext } from '@/services/endpoints';
-import { address, number, partAndSupplier, place, wayCriteria, wayFoot, wayToggles } from './common';
+import { address, number, place, wayCriteria, wayToggles } from './common';
 import { defineSteps } from './defineSteps';
 
 /** Shipments on their way to the customer, and those that he has signed for. */
@@ -14,7 +14,7 @@ const deliveries: ComponentType = defineSteps({
   criteria: { ...wayCriteria, Address: '' },
   drawer: {
     sqliteName: 'DeliveryAndReceiptState',
-    blocks: [wayToggles, partAndSupplier, row(address), ...wayFoot],
+    blocks: [wayToggles, FilterTypeSuper, row(address), FilterDateSelect, FilterNumber, FilterOwner],
   },
   steps: [
     {
