@@ -49,5 +49,7 @@ export async function answer(server: Server, request: Request, response: Respons
   if (openHandlers[name]) return void response.json(await openHandlers[name]({ ...call, session }));
   if (!session) return void response.json({ isLogin: 'false' });
   if (!handlers[name]) return void response.status(404).type('text').send(`No handler for ${name}`);
-  response.json(await handlers[name]({ ...call, session, user: session.user }));
+  const reply = await handlers[name]({ ...call, session, user: session.user });
+  if (typeof reply === 'string') response.type('text').send(reply);
+  else response.json(reply);
 }

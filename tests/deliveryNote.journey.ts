@@ -4,6 +4,7 @@ test.use({ role: 'bus' });
 
 test('a delivery note keeps its goods until the draft is discarded', async ({ page, sandbox }) => {
   await page.goto('/ChuHuoDan');
+  await expect(page.getByText('按单')).toBeVisible();
   const open = () =>
     page.evaluate(() => {
       window.history.pushState({}, '', '/ChuHuoDanBillForm');

@@ -45,3 +45,27 @@ test('the company disk takes a folder and a file, and gives them new names', asy
   await page.getByRole('button', { name: '完成' }).tap();
   await expect(page.getByText('二月.txt')).toBeVisible();
 });
+
+test('a task is given, changed, answered and done', async ({ page }) => {
+  await page.goto('/Backlog');
+  await page.getByRole('button', { name: '新增任务' }).tap();
+  await page.getByPlaceholder('请输入任务名称').fill('核对盘点表');
+  await page.getByText('请选择负责人').tap();
+  await page.getByText('林建川', { exact: true }).last().tap();
+  await page.getByRole('button', { name: '提交' }).tap();
+  await page.getByRole('button', { name: /^核对盘点表/ }).tap();
+
+  await page.getByPlaceholder('写回复').fill('差两件');
+  await page.getByRole('button', { name: '发送评论' }).tap();
+  await expect(page.getByText('差两件')).toBeVisible();
+  await page.getByRole('button', { name: '更多操作' }).last().tap();
+  await page.getByText('编辑任务').tap();
+  await page.getByText('请选择标签').tap();
+  await page.getByText('非常紧急', { exact: true }).last().tap();
+  await page.getByRole('button', { name: '提交' }).last().tap();
+  await expect(page.getByText('任务详情')).toBeVisible();
+  await page.getByRole('button', { name: '标记完成' }).tap();
+  await page.goBack();
+  await page.getByRole('tab', { name: '已完成' }).tap();
+  await expect(page.getByRole('button', { name: /^核对盘点表.*非常紧急/s })).toBeVisible();
+});

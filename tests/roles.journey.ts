@@ -31,7 +31,7 @@ for (const [role, { centre, home, statistics }] of Object.entries(roles)) {
       await expect(page.getByRole('heading', { name: centre })).toBeVisible();
 
       await page.getByRole('tab', { name: '统计' }).tap();
-      if (statistics) return expect(page.getByRole('heading', { name: '统计' })).toBeVisible();
+      if (statistics) return expect(page.getByRole('heading', { name: '统计', exact: true })).toBeVisible();
       await expect(page.getByText('暂未开放')).toBeVisible();
       await expect(page.getByRole('heading', { name: centre })).toBeVisible();
     });

@@ -11,8 +11,8 @@ test('a search finds documents, follows the typing, and is remembered', async ({
   await box.press('Enter');
   await expect(page.getByText('库存查询')).toBeVisible();
   await box.fill('MDX');
-  const link = page.getByRole('button', { name: /^共[1-9]\d*条记录$/ }).nth(3);
-  await link.tap();
+  const shipments = page.getByRole('heading', { name: '出货单' }).locator('..');
+  await shipments.getByRole('button', { name: /^共[1-9]\d*条记录$/ }).tap();
   await expect(page.getByRole('tab', { name: /^出货单/ })).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByText(/型号: MDX/).first()).toBeVisible();
   await expect(page.getByText(/型号: CQ/)).toHaveCount(0);

@@ -46,7 +46,6 @@ export const handlers: Handlers = {
   },
 
   // Nobody has written tasks down here.
-  'task/task.ashx?action=Get_Count_Today': () => ({ today: '0' }),
 
   'houqin/houqinxs.ashx?action=Count': at('ChuHuoDan', 'sent'),
   'houqin/houqincg.ashx?action=Count': at('RuKuTZ', 'fetching'),

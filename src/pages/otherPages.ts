@@ -22,6 +22,7 @@ import type { FilePageParams } from './pickers/FilePage';
 import type { AddressParams } from './pickers/NewAddressItem';
 import type { SearchPageParams } from './search/SearchPage';
 import type { IMPageParams } from './messages/IMPage';
+import type { TaskParams } from './OA/tasks/TaskDetail';
 import type { AddressListParams } from './pickers/NewAddressList';
 import type { StockInsertionParams } from './pickers/StockInsertion';
 import type { SelectCusParams } from './pickers/SelectUser';
@@ -122,10 +123,10 @@ export const OtherScreen = [
   page('Week_Filiale_Manager', '分公司趋势', trendReport, fullScreenSwipe),
   page('ConfigBillCh', '自定义库存明细', () => import('./stock/StockOffer'), takes<BillParams>()),
   page('NewProduct', '新增产品', addForm),
-  page('Backlog', '任务', noHeader),
-  page('BacklogSearch', '任务搜索', noHeader),
-  page('BacklogAdd', '新增任务'),
-  page('BacklogEdit', '编辑任务', shadow),
-  page('BacklogDetails', '任务详细', shadow),
+  page('Backlog', '任务', () => import('./OA/tasks/TaskList')),
+  page('BacklogSearch', '任务搜索', () => import('./OA/tasks/TaskSearch')),
+  page('BacklogAdd', '新增任务', () => import('./OA/tasks/TaskAdd')),
+  page('BacklogEdit', '编辑任务', () => import('./OA/tasks/TaskEdit'), takes<TaskParams>(), shadow),
+  page('BacklogDetails', '任务详细', () => import('./OA/tasks/TaskDetail'), takes<TaskParams>(), shadow),
   page('TestDemo', 'TestDemo', () => import('./diagnostics/StorageViewer')),
 ];

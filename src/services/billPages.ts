@@ -51,7 +51,7 @@ type FinancePage =
   | 'YuFu'
   | 'YuShou';
 /** Records that are no documents, but have files or a view as documents do. */
-type RecordPage = 'CusList' | 'Stock' | 'Stock_Config' | 'Stock_Info' | 'SupList';
+type RecordPage = 'CusList' | 'Stock' | 'Stock_Config' | 'Stock_Info' | 'SupList' | 'Task_Plan';
 
 export type BillPage = SalesPage | PurchasePage | ProcessingPage | FinancePage | RecordPage;
 

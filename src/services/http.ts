@@ -60,7 +60,10 @@ function exceptionText(failure: unknown): string | undefined {
 
 const replyOf = (failure: unknown) => (axios.isAxiosError(failure) ? failure.response?.data : undefined);
 
-export interface RequestOptions extends Pick<AxiosRequestConfig, 'headers' | 'onUploadProgress' | 'timeout'> {
+export interface RequestOptions extends Pick<
+  AxiosRequestConfig,
+  'headers' | 'onUploadProgress' | 'responseType' | 'timeout'
+> {
   /** Neither shows nor hides the loading overlay. */
   quiet?: boolean;
 }

@@ -6,6 +6,7 @@ import { Card } from '@/components/ui/Card';
 import { IconButton } from '@/components/ui/Press';
 import { Text, TextInput } from '@/components/ui/Text';
 import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { showAlert } from '@/platform/alert';
 import { textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
 import { AvatarLight } from './AvatarLight';
@@ -16,10 +17,21 @@ interface CommentsProps {
   load: (id: string) => Promise<BillRecord[]>;
   /** Gives nothing when that has failed, of which the user has been told. */
   save: (id: string, text: string) => Promise<unknown>;
+  /** Takes the id of one of them. */
+  remove?: (id: string) => Promise<unknown>;
+  title?: string;
+  placeholder?: string;
 }
 
 /** What colleagues say to something, and a line to join in. */
-export function Comments({ id, load, save }: CommentsProps) {
+export function Comments({
+  id,
+  load,
+  save,
+  remove,
+  title = '全部评论',
+  placeholder = '写下你的评论...',
+}: CommentsProps) {
   const { content = [], reload } = useRecord(id, load);
   const [text, setText] = useState('');
   const send = async () => {
@@ -27,13 +39,24 @@ export function Comments({ id, load, save }: CommentsProps) {
     setText('');
     void reload();
   };
+  const askToRemove = (comment: string) =>
+    showAlert('提示', '是否删除此回复?', [
+      { text: '取消', style: 'cancel' },
+      {
+        text: '确认',
+        style: 'destructive',
+        onPress: async () => {
+          if (await remove?.(comment)) void reload();
+        },
+      },
+    ]);
   return (
     <>
       <Card style={styles.bar}>
         <TextInput
           value={text}
           onChangeText={setText}
-          placeholder="写下你的评论..."
+          placeholder={placeholder}
           onSubmitEditing={() => void send()}
           style={styles.input}
         />
@@ -44,15 +67,24 @@ export function Comments({ id, load, save }: CommentsProps) {
           onPress={() => void send()}
         />
       </Card>
-      {content.length > 0 && <Caption title="全部评论" />}
-      {content.map(({ UserName, CreateTime, Content }, index) => (
+      {content.length > 0 && <Caption title={title} />}
+      {content.map(({ id: own, UserName, CreateTime, Content }, index) => (
         <Card key={index} style={styles.comment}>
           <View style={styles.head}>
             <AvatarLight UserName={textOf(UserName) || '?'} />
-            <View>
+            <View style={styles.writer}>
               <Text strong>{textOf(UserName)}</Text>
               <Text kind="note">{textOf(CreateTime)}</Text>
             </View>
+            {remove && (
+              <IconButton
+                inline
+                icon="ion/trash-outline"
+                label="删除"
+                color={AppColor.ColorGrey}
+                onPress={() => askToRemove(textOf(own))}
+              />
+            )}
           </View>
           <Text>{textOf(Content) || '（无内容）'}</Text>
         </Card>
@@ -76,6 +108,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: AppColor.MainGrey,
   },
+  writer: { flex: 1 },
   comment: { gap: space.sm },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
 });

@@ -1,7 +1,7 @@
 import type { InternalAxiosRequestConfig } from 'axios';
 import { AppEvents } from '@/services/events';
 import { ErpHttpClient, FetchPost, post } from '@/services/http';
-import { setItem_Ls, USERINFO } from '@/services/storage';
+import { DOMAIN, setItem_Ls, USERINFO } from '@/services/storage';
 import { loggedRequests, startLog } from './networkLog';
 
 const answer = async (config: InternalAxiosRequestConfig) => ({
@@ -14,6 +14,7 @@ const answer = async (config: InternalAxiosRequestConfig) => ({
 ErpHttpClient.defaults.adapter = answer;
 
 test('records requests and replies without their secrets until the user changes', async () => {
+  await setItem_Ls(DOMAIN, 'http://erp/');
   await setItem_Ls(USERINFO, { app_userid: 7, app_token: 's3cret' });
   await post('comm/before.ashx', '');
   startLog();

@@ -1,12 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SearchedTexts } from '@/components/list/SearchedTexts';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { IconButton, WordButton } from '@/components/ui/Press';
 import { SearchBox } from '@/components/ui/SearchBox';
-import { Text } from '@/components/ui/Text';
-import { BlockTitle } from '@/components/ui/Titles';
-import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { AppColor, edge, space } from '@/components/ui/theme';
 import { usePageParams } from '@/services/navigation';
 import { keepHistory, readHistory, withSearch, type SearchHistory } from './history';
 import { HotBoard } from './HotBoard';
@@ -77,28 +76,12 @@ export default function SearchPage() {
         style={active && styles.hidden}
         contentContainerStyle={styles.content}
       >
-        <BlockTitle title="历史搜索">
-          <IconButton
-            icon="ion/trash-outline"
-            label="清空历史搜索"
-            color={AppColor.Color6}
-            onPress={() => remember(() => [])}
-          />
-        </BlockTitle>
-        <View style={styles.chips}>
-          {history.map(({ value }) => (
-            <Pressable
-              key={value}
-              accessibilityRole="button"
-              onPress={() => searchPartNo(value)}
-              style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
-            >
-              <Text kind="label" numberOfLines={1} style={styles.chip}>
-                {value}
-              </Text>
-            </Pressable>
-          ))}
-        </View>
+        <SearchedTexts
+          title="历史搜索"
+          texts={history.map(({ value }) => value)}
+          onChoose={searchPartNo}
+          onClear={() => remember(() => [])}
+        />
         <HotBoard onSearch={searchPartNo} />
       </ScrollView>
     </View>
@@ -111,14 +94,4 @@ const styles = StyleSheet.create({
   box: { flex: 1 },
   hidden: { display: 'none' },
   content: { paddingHorizontal: edge.inside, paddingBottom: space.xl },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.sm },
-  touch: { justifyContent: 'center', maxWidth: '100%', minHeight: finger },
-  chip: {
-    paddingHorizontal: space.md,
-    paddingVertical: 6,
-    borderRadius: radius.pill,
-    overflow: 'hidden',
-    backgroundColor: AppColor.MainGrey,
-  },
-  pressed: { opacity: 0.6 },
 });

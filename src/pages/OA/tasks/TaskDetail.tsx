@@ -1,0 +1,134 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormItem } from '@/components/form/FormItem';
+import { FormTemplate } from '@/components/form/FormTemplate';
+import { field } from '@/components/layout/layout';
+import { BillFile } from '@/components/media/BillFile';
+import { useRecord } from '@/components/record/useRecord';
+import { ActionSheet } from '@/components/ui/ActionSheet';
+import { Btn } from '@/components/ui/Btn';
+import { Card, ListMenu } from '@/components/ui/Card';
+import { Foot } from '@/components/ui/Foot';
+import { FormScroll } from '@/components/ui/FormScroll';
+import { Icon } from '@/components/ui/Icon';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { IconButton } from '@/components/ui/Press';
+import { Text } from '@/components/ui/Text';
+import { Caption } from '@/components/ui/Titles';
+import { AppColor, space } from '@/components/ui/theme';
+import { useWritten } from '@/components/useWritten';
+import { showAlert } from '@/platform/alert';
+import { $ShowToast } from '@/services/events';
+import { textOf } from '@/services/format';
+import { openPage, usePageParams } from '@/services/navigation';
+import type { BillRecord } from '@/services/rows';
+import { Comments } from '../Comments';
+import { StoredHtml } from '../StoredHtml';
+import { changes, deleteTask, readTask, replies, setDone } from './requests';
+import { TaskTag } from './Tasks';
+
+export interface TaskParams {
+  BillID: string;
+  /** The title, until the task has arrived. */
+  Name?: string;
+}
+
+const fields = [
+  field('ProjectName', '任务项目', 'text'),
+  field('StateName', '任务状态', 'text'),
+  field('_PENO', '关联单据', 'text'),
+  field('UserId_text', '制单人', 'text'),
+  field('XieZuoUser', '协作人', 'text'),
+  field('StartBillDate', '开始时间', 'text'),
+];
+
+/** A task, its files, and what is said about it. */
+export default function TaskDetail() {
+  const navigation = useNavigation();
+  const { BillID = '', Name = '' } = usePageParams<TaskParams>();
+  const [asked, setAsked] = useState(false);
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      title: '任务详情',
+      headerRight: () => (
+        <IconButton icon="ion/ellipsis-horizontal" label="更多操作" onPress={() => setAsked(true)} />
+      ),
+    });
+  }, [navigation]);
+
+  const { content: task, failed, reload } = useRecord(BillID, readTask);
+  useWritten(changes, () => void reload());
+  const mark = async (done: boolean) => {
+    if (await setDone(BillID, done)) $ShowToast({ type: 'success', text: '设置成功' });
+  };
+  const remove = async () => {
+    if (await deleteTask(BillID)) navigation.goBack();
+  };
+  const askToRemove = () =>
+    showAlert('提示', '是否删除此记录', [
+      { text: '取消', style: 'cancel' },
+      { text: '确认', style: 'destructive', onPress: () => void remove() },
+    ]);
+
+  const record: BillRecord | undefined = task && {
+    ...task.record,
+    StateName: task.record.StateName === '0' ? '' : task.record.StateName,
+    UserId_text: task.record.UserId_text || task.record.OwnerID_text,
+    XieZuoUser: task.record.XieZuoUser_text || task.record.XieZuoUser,
+  };
+  return (
+    <View style={styles.page}>
+      <FormScroll contentContainerStyle={styles.content}>
+        <Card style={styles.head}>
+          <Text kind="pageTitle" style={styles.name}>
+            {textOf(record?.TaskName) || Name}
+          </Text>
+          {textOf(record?.State) === '1' && (
+            <Icon name="ion/checkmark-circle" size={24} color={AppColor.colorGreen} />
+          )}
+        </Card>
+        {task ? (
+          <>
+            <FormTemplate fields={fields} record={record} />
+            <ListMenu>
+              <FormItem label="标签" align="end">
+                <TaskTag tag={textOf(task.record.Tags)} />
+              </FormItem>
+            </ListMenu>
+            <Caption title="备注" />
+            <Card>
+              <StoredHtml text={JSON.stringify(task.content)} otherwise="暂无备注" />
+            </Card>
+            <Caption title="附件" />
+            <Card>
+              {task.files.length ? <BillFile files={task.files} /> : <Text kind="label">暂无附件</Text>}
+            </Card>
+          </>
+        ) : (
+          <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
+        )}
+        <Comments id={BillID} {...replies} title="回复" placeholder="写回复" />
+      </FormScroll>
+      <Foot>
+        <Btn quiet title="未完成" onPress={() => void mark(false)} />
+        <Btn title="标记完成" onPress={() => void mark(true)} />
+      </Foot>
+      {asked && (
+        <ActionSheet
+          title="任务"
+          options={['编辑任务', '删除任务']}
+          onChoose={(place) => (place === 0 ? openPage('BacklogEdit', { BillID }) : askToRemove())}
+          onClose={() => setAsked(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { paddingBottom: space.xl },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  name: { flex: 1 },
+});

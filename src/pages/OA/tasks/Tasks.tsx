@@ -1,0 +1,138 @@
+import { useCallback, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { Criteria } from '@/components/list/criteria';
+import { TabList, type CardProps } from '@/components/list/TabList';
+import { usePages } from '@/components/list/usePages';
+import { ActionSheet } from '@/components/ui/ActionSheet';
+import { Card } from '@/components/ui/Card';
+import { Icon } from '@/components/ui/Icon';
+import { WordButton } from '@/components/ui/Press';
+import { Tag } from '@/components/ui/Tag';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, finger, space } from '@/components/ui/theme';
+import { useWritten } from '@/components/useWritten';
+import { onGetFormatDate } from '@/services/dates';
+import { $ShowToast } from '@/services/events';
+import { textOf } from '@/services/format';
+import { openPage } from '@/services/navigation';
+import type { Option } from '@/services/options';
+import type { BillRecord } from '@/services/rows';
+import { changes, fetchProjectName, requestTasks, statuses, type Status } from './requests';
+
+interface TasksProps {
+  status: Status;
+  onStatus: (status: Status) => void;
+  text?: string;
+  criteria?: Criteria;
+}
+
+const all: Option = { label: '全部', value: '' };
+
+/** Tasks by their status and project. */
+export function Tasks({ status, onStatus, text, criteria }: TasksProps) {
+  const [category, setCategory] = useState<Option>();
+  const [offered, setOffered] = useState<Option[]>();
+  const wanted = category?.value;
+  const pages = usePages(
+    useCallback(
+      (page: number) => requestTasks({ status, category: wanted, text, criteria }, page),
+      [status, wanted, text, criteria],
+    ),
+  );
+  useWritten(changes, () => void pages.load({ pageindex: pages.currentPage }));
+
+  const offer = () =>
+    fetchProjectName().then(
+      (projects) => setOffered([all, ...projects]),
+      () => $ShowToast({ type: 'error', text: '选项加载失败，请重试' }),
+    );
+  return (
+    <>
+      <View style={styles.bar}>
+        <View role="tablist" style={styles.tabs}>
+          {(Object.keys(statuses) as Status[]).map((name) => (
+            <Pressable
+              key={name}
+              role="tab"
+              aria-selected={name === status}
+              onPress={() => onStatus(name)}
+              style={styles.tab}
+            >
+              <Text kind="label" strong={name === status} tone={name === status ? 'blue' : undefined}>
+                {name}
+              </Text>
+            </Pressable>
+          ))}
+        </View>
+        <WordButton
+          title={category?.value ? category.label : '类别筛选'}
+          icon="ion/caret-down"
+          tone="quiet"
+          onPress={() => void offer()}
+        />
+        <Text kind="note" style={styles.count}>{`共${pages.total}条`}</Text>
+      </View>
+      <TabList pages={pages} card={BacklogItem} size={30} />
+      {offered && (
+        <ActionSheet
+          title="类别筛选"
+          options={offered.map(({ label }) => label)}
+          chosen={category?.label}
+          onChoose={(place) => setCategory(offered[place])}
+          onClose={() => setOffered(undefined)}
+        />
+      )}
+    </>
+  );
+}
+
+const tagTones = { 普通: 'blue', 紧急: 'orange', 非常紧急: 'red' } as const;
+
+export const TaskTag = ({ tag }: { tag: string }) =>
+  tag !== '' && <Tag text={tag} tone={tagTones[tag as keyof typeof tagTones] ?? 'quiet'} />;
+
+const startsToday = (time: string) =>
+  new Date(time.replace(/-/g, '/')).toDateString() === new Date().toDateString();
+
+function BacklogItem({ row }: CardProps<BillRecord>) {
+  const Name = textOf(row.TaskName);
+  const BillID = textOf(row.BillID);
+  return (
+    <Pressable accessibilityRole="button" onPress={() => openPage('BacklogDetails', { BillID, Name })}>
+      <Card style={[styles.card, startsToday(textOf(row.StartBillDate)) && styles.today]}>
+        <View style={styles.line}>
+          {textOf(row.State) === '1' && (
+            <Icon name="ion/checkmark-circle" size={18} color={AppColor.colorGreen} />
+          )}
+          <Text kind="title" numberOfLines={1} style={styles.name}>
+            {Name}
+          </Text>
+          <Text kind="note">{onGetFormatDate(textOf(row.CreateTime))}</Text>
+        </View>
+        <Text kind="label">{textOf(row.ProjectName) || '-'}</Text>
+        <View style={styles.line}>
+          <Text kind="label" style={styles.name}>
+            {textOf(row.UserName)}
+          </Text>
+          <TaskTag tag={textOf(row.Tags)} />
+        </View>
+      </Card>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: edge.inside,
+    backgroundColor: AppColor.ColorW,
+  },
+  tabs: { flexDirection: 'row', gap: space.lg },
+  tab: { justifyContent: 'center', minHeight: finger },
+  count: { marginLeft: 'auto' },
+  card: { gap: space.xs },
+  today: { backgroundColor: '#fdf5ec' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  name: { flex: 1 },
+});

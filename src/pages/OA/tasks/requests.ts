@@ -1,0 +1,200 @@
+import type { Criteria } from '@/components/list/criteria';
+import { ErpUpload } from '@/components/media/upload';
+import type { PickedFile } from '@/components/media/picked';
+import { ask, formOf, write } from '@/services/ask';
+import { getfilesize, textOf } from '@/services/format';
+import type { Option } from '@/services/options';
+import { recordsOf, type BillRecord } from '@/services/rows';
+
+/** Every change of a task begins so. */
+export const changes = 'task/';
+
+export const statuses = { 全部: '', 未完成: 'state0', 已完成: 'state1' } as const;
+export type Status = keyof typeof statuses;
+
+interface TaskQuery {
+  status: Status;
+  /** Id of a project; absent until one has been chosen. */
+  category?: string;
+  text?: string;
+  criteria?: Criteria;
+}
+
+const today = () => new Date().toLocaleDateString('sv');
+
+/** A page of thirty tasks. What isn't asked for isn't sent. */
+export function requestTasks({ status, category, text, criteria = {} }: TaskQuery, pageindex: number) {
+  const { StartBillDate, EndBillDate, OwnerTypeValue, OwnerTypeValue_text, onlyself } = criteria;
+  const fields = Object.entries({
+    StartBillDate,
+    EndBillDate: EndBillDate || (StartBillDate && today()),
+    OwnerTypeValue,
+    OwnerTypeValue_text,
+    onlyself: onlyself && 'true',
+    DetailFieldValue: text,
+  }).filter(([, value]) => value);
+  const sent = [
+    ...fields,
+    ...(category === undefined ? [] : [['typeValue', category]]),
+    ['States', statuses[status]],
+  ];
+  return ask('task/task.ashx?action=List', {
+    query: { BillPage: '', pageindex, pagesize: 30 },
+    body: formOf(Object.fromEntries(sent.map(([key, value]) => [`searchData[${key}]`, String(value)]))),
+  });
+}
+
+/** All rows of a list that comes in pages. */
+async function everyPage(path: string, pagesize: number): Promise<BillRecord[]> {
+  const all: BillRecord[] = [];
+  for (let pageindex = 1; ; pageindex++) {
+    const rows = recordsOf(await ask(path, { query: { BillPage: '', pageindex, pagesize }, body: formOf() }));
+    const known = new Set(all.map(({ id, BillID }) => `${textOf(id)} ${textOf(BillID)}`));
+    const more = rows.filter(({ id, BillID }) => !known.has(`${textOf(id)} ${textOf(BillID)}`));
+    all.push(...more);
+    // Some lists give the same rows for every page.
+    if (rows.length < pagesize || !more.length) return all;
+  }
+}
+
+const option = (label: unknown, id: unknown): Option => ({
+  label: textOf(label),
+  value: textOf(id),
+  id: textOf(id),
+});
+
+export const fetchProjectName = async (): Promise<Option[]> =>
+  (await everyPage('task/project.ashx?action=List', 10)).map(({ ProName, BillID }) =>
+    option(ProName, BillID),
+  );
+
+export const fetchProjectState = async (BillID: string): Promise<Option[]> =>
+  BillID
+    ? recordsOf(await ask('task/project_state.ashx?action=List', { query: { BillID }, body: formOf() })).map(
+        ({ StateName, id }) => option(StateName, id),
+      )
+    : [];
+
+export const fetchUser = async (): Promise<Option[]> =>
+  (await everyPage('sys/sys_company.ashx?action=get_User&Type=all', 100)).map(({ Name, id }) =>
+    option(Name, id),
+  );
+
+export const fetchTags = async (): Promise<Option[]> =>
+  ['较低', '普通', '紧急', '非常紧急'].map((tag) => option(tag, tag));
+
+export interface Task {
+  record: BillRecord;
+  content: string;
+  files: BillRecord[];
+}
+
+const kinds: Record<string, string> = { mp4: 'Video', mov: 'Video' };
+const pictures = [
+  'jpg',
+  'jpeg',
+  'png',
+  'gif',
+  'bmp',
+  'webp',
+  'svg',
+  'tiff',
+  'tif',
+  'heic',
+  'heif',
+  'avif',
+  'ico',
+];
+
+/** In the words of a document's attachments. */
+function fileOf({ FileName, Path, Size }: BillRecord): BillRecord {
+  const ending = textOf(FileName).split('.').pop()?.toLowerCase() ?? '';
+  return {
+    FileName,
+    Path: `uploadFile_Img/${textOf(Path)}`,
+    Type: pictures.includes(ending) ? 'image' : (kinds[ending] ?? 'file'),
+    size: getfilesize(textOf(Size)),
+  };
+}
+
+export async function readTask(BillID: string): Promise<Task> {
+  const query = { BillID };
+  const [record, content, files] = await Promise.all([
+    ask<BillRecord>('task/plan.ashx?action=Get_Task_Plan', { query }),
+    // A text, whatever it may look like.
+    ask('task/plan_content.ashx?action=Get_Content', { query, body: formOf(), responseType: 'text' }),
+    ask('task/plan_files.ashx?action=Get_Files', { query, body: formOf() }),
+  ]);
+  return {
+    record,
+    content: typeof content === 'string' ? content : '',
+    files: recordsOf(files).map(fileOf),
+  };
+}
+
+const change = (path: string, BillID: string, fields: Record<string, string> = {}, failure?: string) =>
+  write(path, { query: { BillID }, body: fields }, failure);
+
+const plan = 'task/plan.ashx?action=';
+
+export const setDone = (BillID: string, done: boolean) =>
+  change(`${plan}Update_Task_Plan_State`, BillID, { State: done ? '1' : '0' });
+export const deleteTask = (BillID: string) => change(`${plan}Delete`, BillID, {}, '删除失败');
+
+/** What is chosen on the form is saved at once, field by field. */
+export const saveChoice = {
+  Project: (BillID: string, Project: string) =>
+    change(`${plan}Update_Task_Plan_Project`, BillID, { Project }),
+  Project_State: (BillID: string, State: string) =>
+    change(`${plan}Update_Task_Plan_Project_State`, BillID, { State }),
+  Tags: (BillID: string, Tags: string) => change(`${plan}Update_Task_Plan_Tags`, BillID, { Tags }),
+  XieZuoUser: (BillID: string, UserID: string) =>
+    write(`${plan}Update_Task_Plan_XieZuoUser`, { query: { UserID, BillID } }),
+};
+
+/** Title, content and new files go together. */
+export async function saveTask(
+  BillID: string,
+  { TaskName, Content, PENO }: Record<string, string>,
+  files: readonly PickedFile[],
+): Promise<boolean> {
+  const saved = await Promise.all([
+    change(`${plan}Update_Task_Plan`, BillID, { TaskName }),
+    change('task/plan_content.ashx?action=Save', BillID, { Content }),
+    files.length ? sendFiles(BillID, PENO, files) : {},
+  ]);
+  return saved.every((one) => one !== undefined);
+}
+
+export const sendFiles = (BillID: string, PENO: string, files: readonly PickedFile[]) =>
+  ErpUpload({
+    BillPage: 'Task_Plan',
+    BillID,
+    PENO,
+    asset: files.map(({ uri, name }) => ({ uri, fileName: name })),
+  });
+
+export const newTask = () =>
+  ask<BillRecord>('comm/bill.ashx?action=NewBill', { query: { BillPage: 'Task' } });
+
+export const addTask = (task: Record<string, string>) =>
+  write<{ BillID: string | number }>(
+    `${plan}Save`,
+    {
+      query: { BillID: '', _BillPage: 'Task', _BillID: 0, _PENO_: '' },
+      body: Object.fromEntries(Object.entries(task).map(([key, value]) => [`TopData[${key}]`, value])),
+    },
+    '保存失败，请重试',
+  );
+
+const messages = 'task/plan_message.ashx?action=';
+
+export const replies = {
+  load: async (BillID: string) =>
+    recordsOf(await ask(`${messages}Get_Message`, { query: { BillID }, body: formOf() })).map(
+      ({ Message, ...reply }) => ({ ...reply, Content: Message }),
+    ),
+  save: (BillID: string, Message: string) =>
+    write(`${messages}Save`, { query: { BillID }, body: formOf({ Message }) }, '回复失败，请重试'),
+  remove: (id: string) => write(`${messages}Delete`, { query: { id }, body: formOf() }, '删除失败'),
+};
