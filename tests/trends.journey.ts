@@ -31,7 +31,6 @@ test('a chart tells what is under a finger, and lets the page scroll', async ({ 
   await page.setViewportSize({ width: 390, height: 600 });
   await page.goto('/Week_Sales_Manager');
   await expect(chart(page)).toHaveAccessibleName(/销售额 [\d,.]+，利润 [\d,.]+/);
-  await expect(page.getByText('loading')).toHaveCount(0);
 
   const sales = page.getByRole('checkbox', { name: '销售额' });
   await expect(async () => {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { persistently } from '@/components/lazyPage';
 import { PageLoading } from '@/components/PageLoading';
@@ -6,6 +6,8 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge } from '@/components/ui/theme';
 import { OwnPage, type OwnPageHandle } from '@/platform/OwnPage';
+import { useUser } from '@/services/state';
+import type { Role } from '@/services/state/login';
 import type { ChartRow, F2ChartConfig } from './config';
 import { describe, figureOf } from './description';
 import { drawingOf, without, type Drawing } from './drawing';
@@ -28,7 +30,11 @@ export function Chart({ chart, rows, height = 280 }: ChartProps) {
     setShown(rows);
     setHidden([]);
   }
-  const { drawing, legend } = useMemo(() => drawingOf(chart, rows ?? []), [chart, rows]);
+  const { role } = useUser();
+  const { drawing, legend } = useMemo(() => {
+    const legendItems = chart.legendItems?.filter((item) => !item.role || item.role.includes(role as Role));
+    return drawingOf({ ...chart, legendItems }, rows ?? []);
+  }, [chart, rows, role]);
   const visible = useMemo(() => without(hidden, drawing), [hidden, drawing]);
 
   const [touched, setTouched] = useState<number | null>(null);
@@ -76,7 +82,7 @@ interface CanvasProps {
 }
 
 /** The page that draws. It gets the newest drawing as soon as it can take one, and again whenever it has started anew. */
-function Canvas({ drawing, onTouch }: CanvasProps) {
+const Canvas = memo(function Canvas({ drawing, onTouch }: CanvasProps) {
   const page = useRef<OwnPageHandle>(null);
   const [html, setHtml] = useState(pageSoFar);
   const [starts, setStarts] = useState(0);
@@ -125,7 +131,7 @@ function Canvas({ drawing, onTouch }: CanvasProps) {
       )}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   canvas: { flex: 1 },

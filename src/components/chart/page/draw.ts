@@ -1,4 +1,4 @@
-import { Chart } from '@antv/f2/es/core';
+import { Chart, Global } from '@antv/f2/es/core';
 import type { Drawing, Series } from '../drawing';
 
 /** One record for each figure: `x` and `series` are places in the drawing's lists. */
@@ -13,6 +13,8 @@ interface Point {
 export type DrawnChart = Chart<Point>;
 
 const pale = '#e8e8e8';
+/** Of all that stand at one place. */
+const widestBars = 72;
 const letter = { fill: '#666', fontSize: 10 };
 const blueFading = 'l(90) 0:#416afe 1:#FFFFFF';
 
@@ -36,14 +38,39 @@ function short(figure: string): string {
 }
 
 const measure = document.createElement('canvas').getContext('2d')!;
+measure.font = `${letter.fontSize}px ${getComputedStyle(document.body).fontFamily}`;
+const widthOf = (text: string) => measure.measureText(text).width;
 
 /** As much of a name as there is room for. */
 function fitted(text: string, room: number): string {
-  measure.font = `10px ${getComputedStyle(document.body).fontFamily}`;
-  if (measure.measureText(text).width <= room) return text;
+  if (widthOf(text) <= room) return text;
   let length = text.length - 1;
-  while (length > 1 && measure.measureText(`${text.slice(0, length)}…`).width > room) length--;
+  while (length > 1 && widthOf(`${text.slice(0, length)}…`) > room) length--;
   return `${text.slice(0, length)}…`;
+}
+
+/** The names along the foot. Where there are more than can be read, some places have none. */
+function namesOf({ kind, labels, ends, rotate }: Drawing) {
+  const last = labels.length - 1;
+  const upright = { ...letter, textBaseline: 'top' };
+  if (kind === 'lines' || ends) {
+    const written = kind === 'lines' ? [0, Math.floor(last / 2), last] : [0, last];
+    const room = window.innerWidth / 4;
+    return labels.map((label, place) => {
+      const textAlign = last === 0 || !(place % last === 0) ? 'center' : place === 0 ? 'start' : 'end';
+      return written.includes(place) ? { ...upright, textAlign, text: fitted(label, room) } : null;
+    });
+  }
+  if (rotate)
+    return labels.map((label) => {
+      const text = fitted(label, 72);
+      return { ...letter, text, rotate, textAlign: 'start', textBaseline: 'middle' };
+    });
+  const room = (window.innerWidth - 80) / labels.length;
+  const step = labels.some((label) => widthOf(label) > room) ? Math.ceil(36 / room) : 1;
+  return labels.map((label, place) =>
+    place % step === 0 ? { ...upright, textAlign: 'center', text: fitted(label, room * step - 4) } : null,
+  );
 }
 
 const colorsOf = (series: Series[]) => series.map(({ color }) => color);
@@ -66,36 +93,26 @@ export function draw(canvas: HTMLCanvasElement, drawing: Drawing, chosen?: strin
 }
 
 function barsAndLines(chart: DrawnChart, drawing: Drawing) {
-  const { kind, labels, series, line, stacked, ends, rotate } = drawing;
+  const { kind, labels, series, line, stacked } = drawing;
   const isLines = kind === 'lines';
   chart.scale('x', {
     type: 'cat',
     values: labels.map((_, place) => String(place)),
     ...(isLines && labels.length > 1 && { range: [0, 1] }),
   });
-  const room = rotate ? 72 : (window.innerWidth - 80) / (isLines ? 3 : labels.length);
+  const names = namesOf(drawing);
   chart.axis('x', {
     line: { stroke: pale },
     tickLine: { length: 4, stroke: pale, lineWidth: 1 },
     labelOffset: 10,
-    label: (_: string, place: number, count: number) => {
-      const isEnd = place === 0 || place === count - 1;
-      const isWritten = ends || isLines ? isEnd || (isLines && place === Math.floor(count / 2)) : true;
-      if (!isWritten) return null;
-      const atEnds = isLines || ends ? (place === 0 ? 'start' : isEnd ? 'end' : 'center') : 'center';
-      return {
-        ...letter,
-        text: fitted(labels[place], ends ? 120 : room),
-        textAlign: rotate ? 'start' : atEnds,
-        textBaseline: rotate ? 'middle' : 'top',
-        rotate: ends ? 0 : rotate,
-      };
-    },
+    label: (_: string, place: number) => names[place],
   } as never);
   const figures = { label: (text: string) => ({ ...letter, text: short(text) }) };
   chart.axis('y', figures as never);
   chart.axis('line', { ...figures, grid: series.length > 0 ? null : undefined } as never);
 
+  // A few bars needn't fill the chart.
+  Global.widthRatio.column = Math.min(0.5, (labels.length * widestBars) / window.innerWidth);
   if (!isLines && series.length > 0)
     chart
       .interval()
@@ -109,10 +126,13 @@ function barsAndLines(chart: DrawnChart, drawing: Drawing) {
       .position(`x*${first}`)
       .color('series', [blueFading, ...series.slice(1).map(() => 'transparent')]);
     if (series.length > 0) chart.line().position('x*y').color('series', colorsOf(series));
+    // No line leads to a single point.
+    if (labels.length === 1 && series.length > 0)
+      chart.point().position('x*y').color('series', colorsOf(series));
   }
   if (!line) return;
   chart.line().position('x*line').color(line.color);
-  if (!isLines)
+  if (!isLines || labels.length === 1)
     chart
       .point()
       .position('x*line')

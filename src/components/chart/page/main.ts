@@ -28,7 +28,6 @@ function tell(message: PageMessage) {
 }
 
 const byId = (id: string) => document.getElementById(id)!;
-const canvas = byId('chart') as HTMLCanvasElement;
 const mark = byId('touched');
 const name = byId('name');
 const middle = byId('middle');
@@ -40,8 +39,13 @@ function show(next: Drawing, chosen?: string) {
   drawing = next;
   leave();
   middle.textContent = '';
+  // Behind another tab there is no room. It comes with a change of size.
+  if (window.innerWidth === 0) return;
   try {
+    // A chart never lets go of its canvas.
     chart?.destroy();
+    const canvas = document.createElement('canvas');
+    document.querySelector('canvas')!.replaceWith(canvas);
     chart = draw(canvas, next, chosen);
     tell({ event: 'drawn' });
   } catch {
