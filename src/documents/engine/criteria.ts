@@ -74,6 +74,23 @@ export const notice = {
   ...ownerAndCompany('OwnerID', 'CompanyID'),
 };
 
+/** Questions for prices, and the suppliers' answers, go by these. */
+export const enquiry = {
+  VendorID2: '',
+  CompanyName2: '',
+  ...partyKind,
+  ...invoiceType,
+  ...department,
+  ...allDates,
+  ...partNumber,
+  ...party,
+  ...billDates,
+  Descr: '',
+  ...ownerAndCompany(),
+  ImpValueF: '',
+  searchData_More: '',
+};
+
 /** Toggles, all off. */
 export const off = <Key extends string>(...keys: Key[]) =>
   Object.fromEntries(keys.map((key) => [key, false])) as Record<Key, false>;

@@ -6,6 +6,7 @@ import {
   FilterDateSelect,
   FilterOwner,
   folded,
+  importance,
   partNumber,
   row,
   supplier,
@@ -14,7 +15,6 @@ import {
 import { getParams } from '@/components/list/listRequest';
 import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
-import { importances } from '@/services/options';
 import { filterMxBillIdDate } from '@/services/rows';
 
 export default defineDocument({
@@ -31,33 +31,9 @@ export default defineDocument({
     groups: (lines) => filterMxBillIdDate(lines, 'Supplier'),
     lineCard: { top: ['Supplier'], fields: ['PartNo', 'Brand', 'Qty', 'InPriceTax'] },
   },
-  criteria: {
-    VendorID2: '',
-    CompanyName2: '',
-    ...criteria.partyKind,
-    ...criteria.invoiceType,
-    ...criteria.department,
-    ...criteria.allDates,
-    ...criteria.partNumber,
-    ...criteria.party,
-    ...criteria.billDates,
-    Descr: '',
-    ...criteria.ownerAndCompany(),
-    ImpValueF: '',
-    ...criteria.more,
-  },
+  criteria: criteria.enquiry,
   drawer: {
-    blocks: [
-      row(partNumber),
-      row(supplier, {
-        kind: 'choice',
-        key: 'ImpValueF',
-        placeholder: '请选择重要程度',
-        options: importances,
-      }),
-      FilterDateSelect,
-      FilterOwner,
-    ],
+    blocks: [row(partNumber), row(supplier, importance), FilterDateSelect, FilterOwner],
   },
   layout: {
     prefix: 'VenQuote',

@@ -1,7 +1,6 @@
 import { getParams } from '@/components/list/listRequest';
 import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
-import { importances } from '@/services/options';
 import { filterMxBillIdDate } from '@/services/rows';
 import {
   atOnce,
@@ -12,6 +11,7 @@ import {
   FilterDateSelect,
   FilterOwner,
   folded,
+  importance,
   matchModes,
   partNumber,
   row,
@@ -35,33 +35,13 @@ export default defineDocument({
       fields: ['PartNo', 'Brand', 'Pack', 'Qty', 'UPIncludeTax'],
     },
   },
-  criteria: {
-    VendorID2: '',
-    CompanyName2: '',
-    ...criteria.partyKind,
-    ...criteria.invoiceType,
-    ...criteria.department,
-    ...criteria.allDates,
-    ...criteria.partNumber,
-    ...criteria.party,
-    ...criteria.billDates,
-    Descr: '',
-    ...criteria.ownerAndCompany(),
-    ImpValueF: '',
-    ...criteria.more,
-    ...criteria.matchModes,
-  },
+  criteria: { ...criteria.enquiry, ...criteria.matchModes },
   drawer: {
     sqliteName: 'CusEnquiryState',
     blocks: [
       { kind: 'toggles', chips: matchModes },
       row(partNumber),
-      row(customer, {
-        kind: 'choice',
-        key: 'ImpValueF',
-        placeholder: '请选择重要程度',
-        options: importances,
-      }),
+      row(customer, importance),
       FilterDateSelect,
       FilterOwner,
     ],

@@ -1,4 +1,11 @@
-import { departments, owners, ownCompanies, searchFields, type OptionSource } from '@/services/options';
+import {
+  departments,
+  importances,
+  owners,
+  ownCompanies,
+  searchFields,
+  type OptionSource,
+} from '@/services/options';
 import type { Block, Cell } from './types';
 
 /** A row of one or two fields that is a block of its own; null leaves its half empty. */
@@ -33,6 +40,14 @@ export const bank = (placeholder: string) =>
     idKey: 'BankID',
     placeholder,
   }) as const satisfies Cell;
+
+/** How much an enquiry matters. */
+export const importance = {
+  kind: 'choice',
+  key: 'ImpValueF',
+  placeholder: '请选择重要程度',
+  options: importances,
+} as const satisfies Cell;
 
 export const billNumber = {
   kind: 'text',
