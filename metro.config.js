@@ -17,11 +17,6 @@ config.cacheVersion = createHash('sha1')
 // The reader of codes in browsers.
 config.resolver.assetExts.push('wasm');
 
-// A module runs when something of it is first used: a third of them isn't needed by the first page.
-config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: true, inlineRequires: true },
-});
-
 config.transformer.asyncRequireModulePath = require.resolve('./plugins/scripts/load');
 config.serializer.customSerializer = layOut(config.serializer.customSerializer);
 
