@@ -1,3 +1,72 @@
-import { titleOnly } from '@/components/routes';
+import { useCallback, useMemo, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ChartBlock } from '@/components/figures/ChartBlock';
+import { FigurePage } from '@/components/figures/FigurePage';
+import { askForRows } from '@/components/figures/useFigures';
+import { Card } from '@/components/ui/Card';
+import { Text } from '@/components/ui/Text';
+import { AppColor, finger, ink, radius } from '@/components/ui/theme';
+import { useUser } from '@/services/state';
+import { boardChart, monthBoards } from './boards/monthBoards';
+import { ShipmentTiles } from './boards/ShipmentTiles';
 
-export default titleOnly('大盘');
+/** The company month by month, one side at a time. */
+export default function HomeDaPan() {
+  const [selected, setSelected] = useState(monthBoards[0]);
+  return (
+    <FigurePage key={useUser().app_channel}>
+      <Card>
+        <View role="tablist" style={styles.chips}>
+          {monthBoards.map((board) => {
+            const isSelected = board === selected;
+            return (
+              <Pressable
+                key={board.area}
+                role="tab"
+                aria-selected={isSelected}
+                onPress={() => setSelected(board)}
+                style={styles.touch}
+              >
+                <View style={[styles.chip, isSelected && styles.selected]}>
+                  <Text strong={isSelected} tone={isSelected ? 'orange' : 'quiet'}>
+                    {board.title}
+                  </Text>
+                </View>
+              </Pressable>
+            );
+          })}
+        </View>
+        <ShipmentTiles />
+      </Card>
+      <MonthBoard key={selected.area} board={selected} />
+    </FigurePage>
+  );
+}
+
+function MonthBoard({ board }: { board: (typeof monthBoards)[number] }) {
+  const { role } = useUser();
+  const { area } = board;
+  const request = useCallback(
+    () => askForRows(`home/dapan/${area}.ashx?action=Month`, { quiet: true }),
+    [area],
+  );
+  const chart = useMemo(() => boardChart(board, role), [board, role]);
+  return (
+    <Card>
+      <ChartBlock {...chart} request={request} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  touch: { width: '31%', height: finger, justifyContent: 'center' },
+  chip: {
+    alignItems: 'center',
+    paddingVertical: 6,
+    borderWidth: 1,
+    borderColor: AppColor.borderColor,
+    borderRadius: radius.pill,
+  },
+  selected: { borderColor: ink.orange },
+});

@@ -1,3 +1,80 @@
-import { titleOnly } from '@/components/routes';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRead } from '@/components/held';
+import { Pager } from '@/components/list/Pager';
+import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
+import { useRecord } from '@/components/record/useRecord';
+import { Card } from '@/components/ui/Card';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, space } from '@/components/ui/theme';
+import { useWritten } from '@/components/useWritten';
+import { ask } from '@/services/ask';
+import { textOf } from '@/services/format';
+import { useUser } from '@/services/state';
+import { BillsUnderWay, collected, delivered } from './logistics/BillsUnderWay';
+import { HomeMenuList } from './logistics/HomeMenuList';
 
-export default titleOnly('首页');
+/** The home of those who bring the goods and fetch them. */
+export default function Houqin() {
+  return <LogisticsHome key={useUser().app_channel} />;
+}
+
+function LogisticsHome() {
+  const position = useTabPosition();
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+      <DataCount />
+      <View style={styles.tabs}>
+        <TabStrip position={position} titles={['菜单栏', '送货中', '拿货中']} />
+      </View>
+      <Pager position={position} inScrollingPage>
+        <HomeMenuList />
+        <BillsUnderWay {...delivered} seen={useSeen(useRead(position, (now) => now === 1))} />
+        <BillsUnderWay {...collected} seen={useSeen(useRead(position, (now) => now === 2))} />
+      </Pager>
+    </ScrollView>
+  );
+}
+
+/** Whether a page has been in front. */
+function useSeen(inFront: boolean): boolean {
+  const [seen, setSeen] = useState(inFront);
+  if (inFront && !seen) setSeen(true);
+  return seen || inFront;
+}
+
+const figures = { 本月送货: 'SongHuo', 本月快递: 'KuaiDi', 本月拿货: 'NaHuo' };
+
+const getHQHomeTotal = () => ask<Record<string, unknown>>('houqin/home.ashx?action=Total', { quiet: true });
+
+/** What has been brought and fetched this month. */
+function DataCount() {
+  const { content, reload } = useRecord('all', getHQHomeTotal);
+  useWritten('houqin/', () => void reload());
+  return (
+    <Card style={styles.figures}>
+      <Text kind="blockTitle" role="heading" style={styles.title}>
+        数据看板
+      </Text>
+      {Object.entries(figures).map(([name, field]) => (
+        <View key={name} style={styles.figure}>
+          <Text kind="note">{name}</Text>
+          <Text kind="figure">{textOf(content?.[field]) || '--'}</Text>
+        </View>
+      ))}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: edge.card },
+  figures: { flexDirection: 'row', alignItems: 'center' },
+  title: {
+    width: 50,
+    paddingRight: space.md,
+    borderRightWidth: 1,
+    borderRightColor: AppColor.borderColor,
+  },
+  figure: { flex: 1, alignItems: 'center', gap: space.xs },
+  tabs: { marginTop: edge.card },
+});

@@ -1,0 +1,141 @@
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MiniTable, type MiniColumn } from '@/components/figures/MiniTable';
+import { askForRows, useFigures, type FigureRow } from '@/components/figures/useFigures';
+import { Card } from '@/components/ui/Card';
+import { Text } from '@/components/ui/Text';
+import { BlockTitle } from '@/components/ui/Titles';
+import { radius, space } from '@/components/ui/theme';
+import { Circle, Svg } from '@/platform/svg';
+import { ApiNext } from '@/services/endpoints';
+import { formatAmount } from '@/services/format';
+
+interface Category {
+  caption: string;
+  /** Begins the names of its figures. */
+  field: string;
+}
+
+export interface Comparison {
+  title: string;
+  action: string;
+  /** The first one is blue, the second red. */
+  categories: [Category, Category];
+  format: (amount: number) => string;
+}
+
+const colors = ['#416afe', '#FE5D4D'] as const;
+
+const measures = [
+  { title: '总金额', key: '金额', field: 'RMBAmount' },
+  { title: '总利润', key: '利润', field: 'RMBTotalProfit' },
+  { title: '客户数', key: '客户数', field: 'Cus' },
+];
+
+export const samplesAndOrders: Comparison = {
+  title: '订单分析',
+  action: 'DingDan',
+  categories: [
+    { caption: '样品订单', field: 'YangPin' },
+    { caption: '批量订单', field: 'PiLiang' },
+  ],
+  format: (amount) => String(Math.round(amount * 100) / 100),
+};
+export const oldAndNew: Comparison = {
+  title: '客户分析',
+  action: 'NewOrOld',
+  categories: [
+    { caption: '老客户', field: 'Old' },
+    { caption: '新客户', field: 'New' },
+  ],
+  format: formatAmount,
+};
+
+const columns: MiniColumn[] = [
+  { name: '', key: 'color', width: 30, cell: ({ row }) => <Dot color={String(row.color)} /> },
+  ...measures.map(({ key }) => ({ name: key, key })),
+];
+
+/** Two kinds of business beside each other: their shares in the whole, and their figures. */
+export function TwoCategories({ title, action, categories, format }: Comparison) {
+  const request = useCallback(async () => {
+    const rows = await askForRows(ApiNext.MoFangHome + action, { quiet: true });
+    if (rows.length < 2) throw new Error('One kind is missing.');
+    return Object.assign({}, ...rows) as FigureRow;
+  }, [action]);
+  const { content } = useFigures(request);
+  const rows = categories.map(({ field }, place) => ({
+    color: colors[place],
+    ...Object.fromEntries(measures.map((measure) => [measure.key, content?.[field + measure.field]])),
+  })) as FigureRow[];
+  return (
+    <Card style={styles.card}>
+      <BlockTitle title={title} />
+      <View style={styles.rings}>
+        {measures.map((measure) => {
+          const [first, second] = rows.map((row) => Number(row[measure.key]) || 0);
+          const whole = first + second;
+          const isCount = measure.field === 'Cus';
+          return (
+            <Ring
+              key={measure.key}
+              title={measure.title}
+              share={whole ? second / whole : 0}
+              value={content ? (isCount ? String(whole) : format(whole)) : '--'}
+            />
+          );
+        })}
+      </View>
+      <View style={styles.captions}>
+        {categories.map(({ caption }, place) => (
+          <View key={caption} style={styles.caption}>
+            <Dot color={colors[place]} />
+            <Text kind="note">{caption}</Text>
+          </View>
+        ))}
+      </View>
+      <MiniTable columns={columns} rows={rows} />
+    </Card>
+  );
+}
+
+const Dot = ({ color }: { color: string }) => <View style={[styles.dot, { backgroundColor: color }]} />;
+
+const size = 96;
+const thickness = 8;
+const round = Math.PI * (size - thickness);
+
+/** The second category's share is the arc. */
+const Ring = ({ title, value, share }: { title: string; value: string; share: number }) => (
+  <View style={styles.ring}>
+    <Svg aria-hidden width={size} height={size} style={StyleSheet.absoluteFill}>
+      {colors.map((color, place) => (
+        <Circle
+          key={color}
+          cx={size / 2}
+          cy={size / 2}
+          r={(size - thickness) / 2}
+          fill="none"
+          stroke={color}
+          strokeWidth={thickness}
+          strokeDasharray={place ? [share * round, round] : undefined}
+          transform={`rotate(-90 ${size / 2} ${size / 2})`}
+        />
+      ))}
+    </Svg>
+    <Text kind="note">{title}</Text>
+    <Text strong style={value.length > 10 && styles.long}>
+      {value}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: space.sm },
+  rings: { flexDirection: 'row', justifyContent: 'space-between' },
+  ring: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
+  long: { fontSize: 10 },
+  captions: { flexDirection: 'row', justifyContent: 'center', gap: space.lg },
+  caption: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  dot: { width: 8, height: 8, borderRadius: radius.pill },
+});

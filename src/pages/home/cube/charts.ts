@@ -1,0 +1,64 @@
+import type { ChartDefinition } from '@/components/figures/ChartBlock';
+import type { FigureRow } from '@/components/figures/useFigures';
+import { boardChart, monthBoards } from '../boards/monthBoards';
+
+const weekdays = ['星期一', '星期二', '星期三', '星期四', '星期五', '星期六', '星期日'];
+
+/** A row for each week. A weekday that is there already begins the next one. */
+export function weeksOf(days: readonly FigureRow[]): FigureRow[] {
+  const weeks: Record<string, unknown>[] = [];
+  for (const { weekday, type, '销售额(万元)': amount } of days) {
+    if (type === '销售利润(万元)') continue;
+    const day = String(weekday);
+    const week = weeks.at(-1);
+    if (week && !(day in week)) week[day] = amount;
+    else weeks.push({ [day]: amount });
+  }
+  return weeks;
+}
+
+/** Sales day by day, as the sales board shows them month by month. */
+export const salesByDay = (role: string): ChartDefinition => ({
+  chart: { ...boardChart(monthBoards[0], role).chart, axis: true },
+  table: { columns: weekdays.map((name) => ({ name, key: name, flex: 1 })), rows: weeksOf },
+  height: 240,
+});
+
+const amountAndCount = ({ Name, RMBAmount, RMBTotalProfit, Count }: FigureRow) => ({
+  name: Name,
+  amount: Number(RMBAmount) || 0,
+  profit: Number(RMBTotalProfit) || 0,
+  订单数: Number(Count) || 0,
+});
+
+/** Who sells most. "利润率" has always been the profit itself here. */
+export const salespeople: ChartDefinition = {
+  chart: {
+    type: 'ShuangZhuZhuangZheXian',
+    position: 'name*销售额',
+    linePosition: 'name*订单数',
+    lineColor: 'rgb(250,119,36)',
+    adjustType: 'dodge',
+    rotate: Math.PI / 2,
+    legendItems: [
+      { name: '销售额', fill: '#416AFE' },
+      { name: '利润率', fill: '#FACC14' },
+      { name: '订单数', fill: 'rgb(250,119,36)' },
+    ],
+  },
+  chartRows: (rows) =>
+    rows.map(amountAndCount).flatMap(({ name, amount, profit, 订单数 }) => [
+      { name, type: '销售额', 销售额: amount, 订单数 },
+      { name, type: '利润率', 销售额: profit, 订单数 },
+    ]),
+  table: {
+    columns: [
+      { name: '业务员', key: 'name' },
+      { name: '销售额', key: 'amount' },
+      { name: '利润率', key: 'profit' },
+      { name: '订单数', key: '订单数' },
+    ],
+    rows: (rows) => rows.map(amountAndCount),
+  },
+  height: 280,
+};
