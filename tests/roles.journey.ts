@@ -16,7 +16,8 @@ for (const [role, { centre, home, statistics }] of Object.entries(roles)) {
 
     test('has its tabs and home pages, and is refused the others', async ({ page }) => {
       await page.goto('/');
-      await expect(page.getByRole('tablist').last()).toMatchAriaSnapshot(`
+      const tabs = page.getByRole('tablist').last();
+      await expect(tabs).toMatchAriaSnapshot(`
         - tablist:
           - /children: equal
           - tab "首页" [selected]
@@ -27,10 +28,10 @@ for (const [role, { centre, home, statistics }] of Object.entries(roles)) {
       const pages = page.getByRole('tablist', { name: '首页' });
       for (const name of home) await expect(pages.getByRole('tab', { name, exact: true })).toBeVisible();
 
-      await page.getByRole('tab', { name: centre }).tap();
+      await tabs.getByRole('tab', { name: centre }).tap();
       await expect(page.getByRole('heading', { name: centre })).toBeVisible();
 
-      await page.getByRole('tab', { name: '统计' }).tap();
+      await tabs.getByRole('tab', { name: '统计' }).tap();
       if (statistics) return expect(page.getByRole('heading', { name: '统计', exact: true })).toBeVisible();
       await expect(page.getByText('暂未开放')).toBeVisible();
       await expect(page.getByRole('heading', { name: centre })).toBeVisible();

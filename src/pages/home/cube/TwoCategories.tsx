@@ -124,7 +124,7 @@ const Ring = ({ title, value, share }: { title: string; value: string; share: nu
       ))}
     </Svg>
     <Text kind="note">{title}</Text>
-    <Text strong style={value.length > 10 && styles.long}>
+    <Text strong style={{ fontSize: value.length > 8 ? 10 : 14 }}>
       {value}
     </Text>
   </View>
@@ -134,7 +134,6 @@ const styles = StyleSheet.create({
   card: { gap: space.sm },
   rings: { flexDirection: 'row', justifyContent: 'space-between' },
   ring: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
-  long: { fontSize: 10 },
   captions: { flexDirection: 'row', justifyContent: 'center', gap: space.lg },
   caption: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   dot: { width: 8, height: 8, borderRadius: radius.pill },
