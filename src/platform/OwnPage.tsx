@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 import type { OwnPageProps } from './OwnPage.types';
@@ -9,6 +9,7 @@ export type { OwnPageHandle } from './OwnPage.types';
 export function OwnPage({ ref, html, onMessage, onFailure }: OwnPageProps) {
   const view = useRef<WebView>(null);
   useImperativeHandle(ref, () => ({ tell: (text) => view.current?.postMessage(text) }));
+  const source = useMemo(() => ({ html }), [html]);
   // The system ends pages when memory is short. Such a view stays blank, whatever is loaded into it.
   const [life, setLife] = useState(0);
   const startAnew = () => setLife((lives) => lives + 1);
@@ -16,7 +17,7 @@ export function OwnPage({ ref, html, onMessage, onFailure }: OwnPageProps) {
     <WebView
       key={life}
       ref={view}
-      source={{ html }}
+      source={source}
       originWhitelist={everything}
       onShouldStartLoadWithRequest={({ url }) => url.startsWith('about:')}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, type CSSProperties } from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef, type CSSProperties } from 'react';
 import type { OwnPageProps } from './OwnPage.types';
 
 export type { OwnPageHandle } from './OwnPage.types';
@@ -9,7 +9,8 @@ export function OwnPage({ ref, html, onMessage }: OwnPageProps) {
   useImperativeHandle(ref, () => ({
     tell: (text) => frame.current?.contentWindow?.postMessage(text, window.origin),
   }));
-  useEffect(() => {
+  // Before the page can run: it speaks first.
+  useLayoutEffect(() => {
     const hear = ({ source, data }: MessageEvent) => {
       if (source === frame.current?.contentWindow && typeof data === 'string') onMessage(data);
     };
