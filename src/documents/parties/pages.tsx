@@ -31,6 +31,7 @@ export const partyDocuments: (which: Which) => Load<Pick<BillParams, 'BillID'>> 
 export const partyStatistics: (which: Which) => Load<Pick<BillParams, 'BillID'>> = shared(
   () => import('./PartyStatistics'),
 );
+export const partyRating: (which: Which) => Load<undefined> = shared(() => import('./PartyRating'));
 /** What staff complain about, */
 export const partyComplaints: (which: Which) => Load<undefined> = shared(() => import('./ComplaintList'));
 /** and one complaint, to write or to read. */

@@ -9,6 +9,7 @@ import {
   partyDocuments,
   partyList,
   partyPage,
+  partyRating,
   partyStatistics,
 } from '@/documents/parties/pages';
 import type { CompanyCardParams } from './CompanyCard';
@@ -26,7 +27,7 @@ export const CusScreen = [
   page('CusListBillCh', '查看客户单', partyPage('customers')),
   page('CusListBill', '客户单据', partyDocuments('customers')),
   page('CustomerCount', '客户统计', partyStatistics('customers')),
-  page('CustomerPaint', '客户评级'),
+  page('CustomerPaint', '客户评级', partyRating('customers')),
   page('CustomerVisit', '客户跟进', () => import('./followUps/FollowUps')),
   page(
     'CustomerVisitPlanView',

@@ -6,6 +6,7 @@ import {
   partyDocuments,
   partyList,
   partyPage,
+  partyRating,
   partyStatistics,
 } from '@/documents/parties/pages';
 
@@ -13,7 +14,7 @@ export const SupScreen = [
   page('SupList', '供应商', partyList('suppliers')),
   page('SupListBillCh', '查看供应商', partyPage('suppliers')),
   page('SupListBillForm', '新增供应商', addForm),
-  page('SupListPaint', '供应商评级'),
+  page('SupListPaint', '供应商评级', partyRating('suppliers')),
   page('SupListCount', '供应商统计', partyStatistics('suppliers')),
   page('SupListBill', '供应商单据', partyDocuments('suppliers')),
   page('SupGuanLi', '供应商管理', partyBoard('suppliers')),
