@@ -68,7 +68,7 @@ export function Choice({ field, text, onPress }: ChoiceProps) {
       }}
       style={({ pressed }) => [styles.line, pressed && styles.pressed]}
     >
-      <Text numberOfLines={1} style={[styles.text, styles.grow, !text && styles.empty]}>
+      <Text numberOfLines={2} style={[styles.text, styles.grow, !text && styles.empty]}>
         {shown}
       </Text>
       <Icon
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   text: inputText,
   input: { flex: 1, minWidth: 0, minHeight: finger, paddingVertical: (finger - 24) / 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: finger },
-  grow: { flex: 1 },
+  grow: { flex: 1, paddingVertical: (finger - 24) / 2 },
   empty: { color: AppColor.placeholderGrey },
   pressed: { opacity: 0.6 },
 });
