@@ -8,6 +8,7 @@ import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { MonthIos } from '@/components/ui/pickers/MonthIos';
 import { showAlert } from '@/platform/alert';
+import { showFailure } from '@/services/ask';
 import { useUser } from '@/services/state';
 import { keepTarget, monthText } from './targets';
 
@@ -34,8 +35,12 @@ export default function AddTarget() {
   const shown = dayjs(asked && target[asked]);
 
   const submit = async () => {
-    await keepTarget({ ...target, owner: UserName, updated: Date.now() });
-    showAlert('提交成功');
+    try {
+      await keepTarget({ ...target, owner: UserName, updated: Date.now() });
+      showAlert('提交成功');
+    } catch (reason) {
+      showFailure(reason, '提交失败，请重试');
+    }
   };
   return (
     <View style={styles.page}>

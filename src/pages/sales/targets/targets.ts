@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { store } from '@/services/state';
-import { getItem_Ls, setItem_Ls } from '@/services/storage';
+import { readItem, setItem_Ls } from '@/services/storage';
 
 /** What somebody wants to sell in a period. Months as "YYYY-MM", amounts as typed. */
 export interface Target {
@@ -31,7 +31,7 @@ export const sampleTarget: Target = {
 const key = () => `ShopTargets_${store.getState().login.app_userid}`;
 
 /** Those that the user has entered. They stay on this phone. */
-export const ownTargets = async () => (await getItem_Ls<Target[]>(key()).catch(() => null)) ?? [];
+export const ownTargets = async () => (await readItem<Target[]>(key())) ?? [];
 
 /** Keeps a target in place of what was entered at the same opening of the form. */
 export async function keepTarget(target: Target) {
