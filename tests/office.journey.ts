@@ -69,3 +69,26 @@ test('a task is given, changed, answered and done', async ({ page }) => {
   await page.getByRole('tab', { name: '已完成' }).tap();
   await expect(page.getByRole('button', { name: /^核对盘点表.*非常紧急/s })).toBeVisible();
 });
+
+test('a business card is kept, changed and deleted', async ({ page }) => {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+  await page.goto('/UserProfileAddForm');
+  await page.getByPlaceholder('请输入公司名称').fill('华强贸易');
+  await page.getByPlaceholder('请输入总经理').fill('陈嘉怡');
+  await press('保存至名片夹');
+  await expect(page.getByText('新增成功')).toBeVisible();
+
+  await page.goto('/Contacts');
+  await expect(page.getByText('所有名片（1）')).toBeVisible();
+  await page.getByRole('button', { name: /陈嘉怡/ }).tap();
+  await press('管理名片');
+  await press('编辑名片');
+  await page.getByPlaceholder('请输入业务介绍').fill('代理被动元件');
+  await press('保存至名片夹');
+  await press('确定');
+  await expect(page.getByText('代理被动元件').last()).toBeVisible();
+  await press('管理名片');
+  await press('删除名片');
+  await press('确定');
+  await expect(page.getByText('所有名片（0）')).toBeVisible();
+});

@@ -12,7 +12,7 @@ import {
   partyRating,
   partyStatistics,
 } from '@/documents/parties/pages';
-import type { CompanyCardParams } from './CompanyCard';
+import type { CompanyCardParams } from '@/components/businessCards/CompanyCard';
 import type { CustomerFollowUpsParams } from './followUps/CustomerFollowUps';
 import type { FollowUpParams } from './followUps/requests';
 
@@ -50,7 +50,7 @@ export const CusScreen = [
   page(
     'UserProfileAddForm',
     '新增客户资料',
-    () => import('./CompanyCard'),
+    () => import('@/components/businessCards/CompanyCard'),
     takes<CompanyCardParams | undefined>(),
   ),
   page('CusLevel', '客户级别', partyBoard('customers')),

@@ -1,6 +1,7 @@
 import { addForm, noHeader, page, takes } from '@/components/routes';
 import { documentList, documentPage } from '@/documents/catalogue';
 import { partNumbers, partRecord } from '@/documents/parts/catalogue';
+import type { ContactsDetailParams } from '@/components/businessCards/ContactsDetail';
 import type { LineAllocationsParams } from './allocation/LineAllocations';
 import type { ShopTargetDetailParams } from './targets/ShopTargetDetail';
 
@@ -40,8 +41,14 @@ export const ShopScreen = [
     () => import('./allocation/LineAllocations'),
     takes<LineAllocationsParams>(),
   ),
-  page('Contacts', '名片夹'),
-  page('ContactsDetail', '名片夹详情', noHeader),
+  page('Contacts', '名片夹', () => import('@/components/businessCards/Contacts')),
+  page(
+    'ContactsDetail',
+    '名片夹详情',
+    () => import('@/components/businessCards/ContactsDetail'),
+    noHeader,
+    takes<ContactsDetailParams>(),
+  ),
   page('SalesmanRating', '业务员评级'),
   page('LiaoHao', '客户料号', partNumbers('LiaoHao')),
   page('LiaoHaoViewBill', '查看客户料号', partRecord('LiaoHao')),

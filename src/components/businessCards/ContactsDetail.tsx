@@ -1,0 +1,139 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { BackButton } from '@/components/ui/BackButton';
+import { Btn } from '@/components/ui/Btn';
+import { Foot } from '@/components/ui/Foot';
+import { Icon, type IconName } from '@/components/ui/Icon';
+import { usePageInsets } from '@/components/ui/pageInsets';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { BlockTitle } from '@/components/ui/Titles';
+import { useOpen } from '@/components/useOpen';
+import { showAlert } from '@/platform/alert';
+import { openPage, usePageParams } from '@/services/navigation';
+import { cardOf, dropCard, type ContactCard } from './cards';
+import { ContactSheet } from './ContactSheet';
+import { mapApps, turnMap } from './maps';
+import { Portrait } from './Portrait';
+
+export interface ContactsDetailParams {
+  id: number;
+}
+
+const cancel = { text: '取消', style: 'cancel' as const };
+
+/** One business card, and the ways to the person on it. */
+export default function ContactsDetail() {
+  const { id = 0 } = usePageParams<ContactsDetailParams>();
+  const navigation = useNavigation();
+  const { top } = usePageInsets();
+  const [card, setCard] = useState<ContactCard>();
+  useFocusEffect(useCallback(() => void cardOf(id).then(setCard), [id]));
+  const contacts = useOpen();
+
+  const visit = () =>
+    showAlert('提示', '请选择你要访问的app', [
+      ...mapApps.map((app) => ({ text: app, onPress: () => void turnMap(app, card?.addr ?? '') })),
+      cancel,
+    ]);
+  const remove = async () => {
+    await dropCard(id);
+    showAlert('删除成功', undefined, [{ text: '确定', onPress: () => navigation.goBack() }]);
+  };
+  const manage = () =>
+    showAlert('提示', '请选择', [
+      { text: '编辑名片', onPress: () => openPage('UserProfileAddForm', { card }) },
+      { text: '删除名片', style: 'destructive', onPress: () => void remove() },
+      cancel,
+    ]);
+
+  return (
+    <View style={styles.page}>
+      <View style={[styles.band, { height: 150 + top, paddingTop: top }]}>
+        <BackButton color={AppColor.ColorW} />
+        <Text kind="pageTitle" role="heading" tone="white" numberOfLines={1} style={styles.title}>
+          {card?.name}
+        </Text>
+        <View style={styles.balance} />
+      </View>
+      {card && (
+        <>
+          <ScrollView style={{ marginTop: finger - 150 }} contentContainerStyle={styles.content}>
+            <View style={styles.card}>
+              <View style={styles.person}>
+                <Portrait name={card.name} size={70} />
+                <View style={styles.texts}>
+                  <Text kind="title" strong numberOfLines={1}>
+                    {card.name}
+                  </Text>
+                  {card.remark && <Text kind="label">{card.remark}</Text>}
+                  <Text kind="label">{card.company}</Text>
+                </View>
+              </View>
+              <Line icon="ion/call-outline" text={card.tel_cell || card.tel_work} />
+              <Line icon="ion/mail-outline" text={card.email} />
+              <Line icon="ion/location-outline" text={card.addr} />
+            </View>
+            <View style={styles.actions}>
+              <Action icon="ion/call" title="打电话" onPress={contacts.onToggle} />
+              <Action icon="ion/chatbubble-ellipses" title="发短信" onPress={contacts.onToggle} />
+              <Action icon="ion/mail" title="发邮件" onPress={contacts.onToggle} />
+              <Action icon="ion/navigate" title="去拜访" onPress={visit} />
+            </View>
+            <BlockTitle title="业务介绍" />
+            <Text kind="label">{card.introduction || '暂无数据'}</Text>
+          </ScrollView>
+          <Foot>
+            <Btn quiet title="管理名片" onPress={manage} btnStyle={styles.pill} />
+            <Btn title="分享TA的名片" onPress={() => openPage('Share')} btnStyle={styles.pill} />
+          </Foot>
+          {contacts.isOpen && <ContactSheet card={card} onClose={contacts.onClose} />}
+        </>
+      )}
+    </View>
+  );
+}
+
+const Line = ({ icon, text }: { icon: IconName; text?: string }) => (
+  <View style={styles.line}>
+    <Icon name={icon} size={16} color={AppColor.ColorGrey} />
+    <Text kind="label" style={styles.texts}>
+      {text}
+    </Text>
+  </View>
+);
+
+const Action = ({ icon, title, onPress }: { icon: IconName; title: string; onPress: () => void }) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+  >
+    <Icon name={icon} size={24} color={AppColor.MianColor} />
+    <Text>{title}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColor.ColorW },
+  band: { flexDirection: 'row', alignItems: 'flex-start', backgroundColor: AppColor.MianColor },
+  title: { flex: 1, height: finger, lineHeight: finger, textAlign: 'center' },
+  balance: { width: finger },
+  content: { paddingHorizontal: '3%', paddingBottom: space.xl },
+  card: {
+    gap: space.sm,
+    marginTop: space.md,
+    padding: edge.inside,
+    borderRadius: 8,
+    backgroundColor: AppColor.ColorW,
+    boxShadow: '0 2px 10px rgba(0,0,0,.12)',
+  },
+  person: { flexDirection: 'row', alignItems: 'center', gap: space.md, marginBottom: space.sm },
+  texts: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', gap: space.sm },
+  actions: { flexDirection: 'row', marginVertical: space.lg },
+  action: { flex: 1, alignItems: 'center', gap: space.xs, minHeight: finger },
+  pressed: { opacity: 0.5 },
+  pill: { borderRadius: radius.pill },
+});
