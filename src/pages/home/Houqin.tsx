@@ -11,6 +11,7 @@ import { useWritten } from '@/components/useWritten';
 import { ask } from '@/services/ask';
 import { textOf } from '@/services/format';
 import { useUser } from '@/services/state';
+import { PageDots } from './body/PageDots';
 import { BillsUnderWay, collected, delivered } from './logistics/BillsUnderWay';
 import { HomeMenuList } from './logistics/HomeMenuList';
 
@@ -32,6 +33,7 @@ function LogisticsHome() {
         <BillsUnderWay {...delivered} seen={useSeen(useRead(position, (now) => now === 1))} />
         <BillsUnderWay {...collected} seen={useSeen(useRead(position, (now) => now === 2))} />
       </Pager>
+      <PageDots position={position} count={3} />
     </ScrollView>
   );
 }

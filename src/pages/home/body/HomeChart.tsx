@@ -1,9 +1,10 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Chart } from '@/components/chart/Chart';
 import type { F2ChartConfig } from '@/components/chart/config';
 import { askForRows } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
+import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
 import { AppColor, finger, radius, space } from '@/components/ui/theme';
 import { ApiNext } from '@/services/endpoints';
@@ -68,15 +69,36 @@ export function HomeChart() {
 
 function Analysis({ name, path, chart }: (typeof analyses)[number]['charts'][number]) {
   const request = useCallback(() => askForRows(path, { quiet: true }), [path]);
+  const isTurn = useTurn();
+  const { content: rows, failed, reload } = useLive(request, isTurn);
   return (
     <>
       <Text kind="note">{name}</Text>
-      <Chart chart={chart} rows={useLive(request)} height={240} />
+      <View style={styles.chart}>
+        {failed ? (
+          <EmptyState onPress={reload} />
+        ) : (
+          isTurn && <Chart chart={chart} rows={rows} height={height} />
+        )}
+      </View>
     </>
   );
 }
 
+/** Charts are heavy, and begin below the window's edge: first come the figures above them. */
+function useTurn(): boolean {
+  const [isTurn, setIsTurn] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsTurn(true), 700);
+    return () => clearTimeout(timer);
+  }, []);
+  return isTurn;
+}
+
+const height = 240;
+
 const styles = StyleSheet.create({
+  chart: { height },
   titles: { flexDirection: 'row', justifyContent: 'center', gap: space.sm },
   touch: { height: finger, justifyContent: 'center' },
   title: {

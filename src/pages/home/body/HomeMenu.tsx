@@ -82,7 +82,7 @@ function useCounts(role: string): Partial<Record<Title, number>> {
   const approvals = useSlice('HomeImCount');
   // They have been counted as the app started.
   useInFront((isFirst) => !isFirst && showPendingApprovals(), isAdmin);
-  const tasks = useLive(countTasks, isAdmin);
+  const { content: tasks } = useLive(countTasks, isAdmin);
   return { 审核: isAdmin || role === 'finance' ? approvals : 0, 任务: tasks };
 }
 

@@ -10,6 +10,7 @@ import { BlockTitle } from '@/components/ui/Titles';
 import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { ask } from '@/services/ask';
 import { DaPanActionName, keyFigures, type KeyFigure, type PeriodCode } from '@/services/dashboards';
+import { PageDots } from './PageDots';
 import { useLive } from './useLive';
 
 const periods: [PeriodCode, string][] = [
@@ -33,6 +34,7 @@ export function RealtimeData() {
           <RealtimePanel key={action} action={action} position={position} index={index} />
         ))}
       </Pager>
+      <PageDots position={position} count={periods.length} />
     </Card>
   );
 }
@@ -76,7 +78,7 @@ function RealtimePanel({ action, position, index }: RealtimePanelProps) {
 function Tile({ figure, action, inFront }: { figure: KeyFigure; action: PeriodCode; inFront: boolean }) {
   const { name, field, path, page } = figure;
   const request = useCallback(() => ask<Record<string, string | number>>(path(action)), [path, action]);
-  const reply = useLive(request, inFront);
+  const { content: reply } = useLive(request, inFront);
   const item = {
     title: DaPanActionName[action] + name,
     money: reply?.[field],

@@ -14,14 +14,26 @@ export function useInFront(run: (isFirst: boolean) => void, wanted = true): void
   }, [isInFront, refresh]);
 }
 
+interface Live<Content> {
+  content?: Content;
+  /** Nothing has arrived, and the latest reading has failed. */
+  failed: boolean;
+  reload: () => void;
+}
+
 /**
  * What a block of the home shows: read when the page comes to the front. Until then, and when reading it fails, what it
  * has shown last stays. Another `request` is sent at once.
  */
-export function useLive<Content>(request: () => Promise<Content>, wanted = true): Content | undefined {
+export function useLive<Content>(request: () => Promise<Content>, wanted = true): Live<Content> {
   const newest = useNewest();
-  const [shown, setShown] = useState<{ of: typeof request; content: Content }>();
-  const load = () => void newest(request, (content) => setShown({ of: request, content }));
+  const [shown, setShown] = useState<{ of: typeof request; content?: Content }>();
+  const load = () =>
+    void newest(
+      request,
+      (content) => setShown({ of: request, content }),
+      () => setShown((now) => (now?.of === request ? now : { of: request })),
+    );
   useInFront(load, wanted);
 
   const asked = useRef(request);
@@ -30,5 +42,11 @@ export function useLive<Content>(request: () => Promise<Content>, wanted = true)
     if (asked.current !== request) loadOther();
     asked.current = request;
   }, [request]);
-  return shown?.of === request ? shown.content : undefined;
+
+  const content = shown?.of === request ? shown.content : undefined;
+  const reload = () => {
+    setShown(undefined);
+    load();
+  };
+  return { content, failed: shown?.of === request && content === undefined, reload };
 }

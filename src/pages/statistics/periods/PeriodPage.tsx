@@ -57,7 +57,7 @@ function Totals({ action, measures, title, tiles }: BlockProps & { title: string
     <SummaryPanel
       title={title}
       note={getThisRange(action)}
-      tiles={tiles.slice(0, values && Math.ceil(values.length / 2)).map((name, place) => ({
+      tiles={tiles.slice(0, values?.length ? Math.ceil(values.length / 2) : undefined).map((name, place) => ({
         title: name,
         count: formatAmount(values?.[place * 2]),
         compare: values?.[place * 2 + 1],
