@@ -1,8 +1,5 @@
-import { act, fireEvent, render as renderBare, screen } from '@testing-library/react-native';
-import type { ReactElement, ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { OwnPageProps } from '@/platform/OwnPage.types';
-import { store } from '@/services/state';
 import { Chart } from './Chart';
 import type { F2ChartConfig } from './config';
 
@@ -18,9 +15,6 @@ jest.mock('@/platform/OwnPage', () => ({
   },
 }));
 jest.mock('./chartPage', () => ({ default: '<html>' }));
-
-const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-const render = (element: ReactElement) => renderBare(element, { wrapper });
 
 const chart: F2ChartConfig = { type: 'ShuangZhuZhuang', position: 'name*amount' };
 const rowsOf = (amount: number) => [

@@ -6,8 +6,6 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge } from '@/components/ui/theme';
 import { OwnPage, type OwnPageHandle } from '@/platform/OwnPage';
-import { useUser } from '@/services/state';
-import type { Role } from '@/services/state/login';
 import type { ChartRow, F2ChartConfig } from './config';
 import { describe, figureOf } from './description';
 import { drawingOf, without, type Drawing } from './drawing';
@@ -30,11 +28,7 @@ export function Chart({ chart, rows, height = 280 }: ChartProps) {
     setShown(rows);
     setHidden([]);
   }
-  const { role } = useUser();
-  const { drawing, legend } = useMemo(() => {
-    const legendItems = chart.legendItems?.filter((item) => !item.role || item.role.includes(role as Role));
-    return drawingOf({ ...chart, legendItems }, rows ?? []);
-  }, [chart, rows, role]);
+  const { drawing, legend } = useMemo(() => drawingOf(chart, rows ?? []), [chart, rows]);
   const visible = useMemo(() => without(hidden, drawing), [hidden, drawing]);
 
   const [touched, setTouched] = useState<number | null>(null);

@@ -1,5 +1,3 @@
-import type { Role } from '@/services/state/login';
-
 /** A flat record with the fields that the chart's positions name. */
 export type ChartRow = Readonly<Record<string, unknown>>;
 
@@ -23,8 +21,6 @@ export interface LegendItem {
   /** Of bars and lines: the `type` of their rows. The line over the others comes last, whatever its name. */
   name: string;
   fill: string;
-  /** Who reads this series; everybody where it isn't said. */
-  role?: readonly Role[];
 }
 
 /** The field along the foot and the field that is measured. */

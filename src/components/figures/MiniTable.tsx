@@ -44,9 +44,11 @@ const amounts = [
 
 const isAmount = (key: string) => amounts.includes(key);
 
-/** About as wide as a text is drawn: a Chinese letter like two digits, which are wider than points. */
-const widthOf = (text: string) =>
-  [...text].reduce((sum, letter) => sum + (letter > '\u2e80' ? 14 : /[,.\s]/.test(letter) ? 4 : 7.9), 12);
+/** About as wide as a cell with this text: a Chinese letter is as wide as it is high, figures take half of that. */
+function widthOf(text: string, fontSize = 14): number {
+  const parts = [...text].map((letter) => (letter > '\u2e80' ? 1 : /[,.()\s]/.test(letter) ? 0.32 : 0.57));
+  return 11 + fontSize * parts.reduce((sum, part) => sum + part, 0);
+}
 /** Longer names take a second line, and sooner where the figures need the room. */
 const names = { widest: 130, narrowest: 90 };
 
@@ -57,7 +59,7 @@ export function miniColumns({ columns, rows }: MiniTableConfig, room: number): T
     const texts = cell
       ? []
       : rows.map((row) => (isAmount(key) ? formatAmount(row[key] as string) : textOf(row[key])));
-    return Math.ceil(Math.max(...[name, ...texts].map(widthOf)));
+    return Math.ceil(Math.max(widthOf(name, 13), ...texts.map((text) => widthOf(text))));
   });
   if (columns.length > 0 && !columns[0].width) {
     const others = needed.slice(1).reduce((sum, width) => sum + width, 0);

@@ -73,6 +73,18 @@ function namesOf({ kind, labels, ends, rotate }: Drawing) {
   );
 }
 
+/** Orders and customers are counted from zero and in whole steps. Other figures have the library's scale. */
+function countedScale(values: (number | null)[], top = Math.max(...values.map(Number))) {
+  if (!(top > 0) || values.some((value) => Number(value) < 0 || !Number.isInteger(Number(value))))
+    return undefined;
+  const power = 10 ** Math.floor(Math.log10(top));
+  const tickInterval = [power / 5, power / 2, power, 2 * power, 5 * power].find(
+    (step) => step >= 1 && step * 5 >= top,
+  )!;
+  const steps = Math.ceil(top / tickInterval);
+  return { min: 0, max: steps * tickInterval, tickInterval, tickCount: steps + 1 };
+}
+
 const colorsOf = (series: Series[]) => series.map(({ color }) => color);
 
 export function draw(canvas: HTMLCanvasElement, drawing: Drawing, chosen?: string): DrawnChart {
@@ -100,6 +112,14 @@ function barsAndLines(chart: DrawnChart, drawing: Drawing) {
     values: labels.map((_, place) => String(place)),
     ...(isLines && labels.length > 1 && { range: [0, 1] }),
   });
+  const figures = series.flatMap(({ values }) => values);
+  const piles = labels.map((_, x) => series.reduce((sum, { values }) => sum + Number(values[x]), 0));
+  const scales = {
+    y: countedScale(figures, stacked && !isLines ? Math.max(...piles) : undefined),
+    line: line && countedScale(line.values),
+  };
+  if (scales.y) chart.scale('y', scales.y as never);
+  if (scales.line) chart.scale('line', scales.line as never);
   const names = namesOf(drawing);
   chart.axis('x', {
     line: { stroke: pale },
@@ -107,9 +127,9 @@ function barsAndLines(chart: DrawnChart, drawing: Drawing) {
     labelOffset: 10,
     label: (_: string, place: number) => names[place],
   } as never);
-  const figures = { label: (text: string) => ({ ...letter, text: short(text) }) };
-  chart.axis('y', figures as never);
-  chart.axis('line', { ...figures, grid: series.length > 0 ? null : undefined } as never);
+  const amounts = { label: (text: string) => ({ ...letter, text: short(text) }) };
+  chart.axis('y', amounts as never);
+  chart.axis('line', { ...amounts, grid: series.length > 0 ? null : undefined } as never);
 
   // A few bars needn't fill the chart.
   Global.widthRatio.column = Math.min(0.5, (labels.length * widestBars) / window.innerWidth);
