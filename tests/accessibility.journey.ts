@@ -30,6 +30,11 @@ const visits: Record<string, Visit> = {
   '/AssetsLiabilities': { role: 'finance' },
   '/CaiGouBJ': { role: 'pur', press: ['下一页'] },
   '/DDFenPei': { role: 'bus', press: ['下一页'] },
+  '/CusListBillCh?BillID=5031': { role: 'admin' },
+  '/CusListBill?BillID=5001': { role: 'admin' },
+  '/CusTable?board=CusCategory&name=客户类型': { role: 'admin', press: ['代工厂'] },
+  '/SupTouSuList': { role: 'admin', press: ['退货单'] },
+  '/CustomerVisit': { role: 'admin', press: ['新增客户跟进'] },
   '/Week_Sales_Manager': { role: 'admin', press: ['筛选'] },
 };
 

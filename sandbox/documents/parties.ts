@@ -119,10 +119,11 @@ export const morning: Morning = (office) => {
     }
   };
   if (office.day === 0) {
-    enter('CusList', customers);
-    enter('SupList', [...suppliers, ...providers]);
+    // The last to be entered lead the lists.
     enter('CusList', barredCustomers, 'barred');
     enter('SupList', barredSuppliers, 'barred');
+    enter('CusList', customers);
+    enter('SupList', [...providers, ...suppliers]);
   }
   if (office.day === TODAY - 2) {
     enter('CusList', newCustomers);

@@ -14,7 +14,7 @@ import { WordButton } from '../ui/Press';
 import { Text } from '../ui/Text';
 import { FeedbackPageOptions } from './areas';
 import { InstructionsSubmission } from './InstructionsSubmission';
-import { Choice, Heading, pageStyles, Written } from './parts';
+import { Choice, Heading, pageStyles, TextBox } from './parts';
 import { SureModal, type SureModalHandle } from './SureModal';
 
 interface AreaField {
@@ -95,7 +95,7 @@ export function FeedbackForm({
     <View style={pageStyles.page}>
       <FormScroll contentContainerStyle={pageStyles.fields}>
         {children}
-        <Written text={text} prompt={prompt} onChange={setText} />
+        <TextBox text={text} prompt={prompt} onChange={setText} />
         <Heading title="上传截图" optional>
           <Text kind="note">{`${image.length}/${images.limit}`}</Text>
         </Heading>

@@ -40,30 +40,39 @@ export const Choice = ({ text, prompt, onPress }: { text?: string; prompt: strin
   </Pressable>
 );
 
-interface WrittenProps {
+interface TextBoxProps {
   text: string;
-  prompt?: string;
-  /** Without it the text can only be read. */
-  onChange?: (text: string) => void;
+  prompt: string;
+  onChange: (text: string) => void;
 }
 
 const longest = 200;
 
-/** The text itself. */
-export const Written = ({ text, prompt, onChange }: WrittenProps) => (
+/** Takes the text itself. */
+export const TextBox = ({ text, prompt, onChange }: TextBoxProps) => (
   <View style={styles.box}>
     <TextInput
       multiline
       value={text}
-      editable={!!onChange}
-      maxLength={onChange && longest}
+      maxLength={longest}
       placeholder={prompt}
       onChangeText={onChange}
       style={styles.input}
     />
-    {onChange && <Text kind="note" style={styles.count}>{`${text.length}/${longest}`}</Text>}
+    <Text kind="note" style={styles.count}>{`${text.length}/${longest}`}</Text>
   </View>
 );
+
+/** The text as it was written. */
+export const Written = ({ text }: { text: string }) => (
+  <View style={styles.written}>
+    <Text selectable style={styles.text}>
+      {text}
+    </Text>
+  </View>
+);
+
+const box = { padding: space.md, borderRadius: radius.lg, backgroundColor: AppColor.MainGrey } as const;
 
 const styles = StyleSheet.create({
   heading: {
@@ -83,7 +92,9 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   choiceText: { flex: 1 },
-  box: { height: 180, padding: space.md, borderRadius: radius.lg, backgroundColor: AppColor.MainGrey },
+  box: { ...box, height: 180 },
+  written: { ...box, minHeight: 100 },
+  text: { lineHeight: 22 },
   input: { flex: 1, lineHeight: 22, textAlignVertical: 'top' },
   count: { marginTop: space.xs, textAlign: 'right' },
 });

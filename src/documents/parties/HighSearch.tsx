@@ -31,7 +31,7 @@ const countOf = ({ Count }: HighSearchOption) => (textOf(Count) === '' ? '' : `(
 /** A list under a choice that opens over it. */
 export function HighSearch({ options, chosen, onChoose, total, children }: HighSearchProps) {
   const { isOpen, onToggle, onClose } = useOpen();
-  const tone = isOpen ? 'blue' : 'plain';
+  const tone = isOpen ? 'deepBlue' : 'plain';
   return (
     <View style={styles.page}>
       <View style={styles.bar}>
@@ -80,7 +80,12 @@ export function HighSearch({ options, chosen, onChoose, total, children }: HighS
 /** Dims what lies behind an open choice. A tap on it closes the choice. */
 export const Mask = ({ onPress, children }: { onPress: () => void; children?: ReactNode }) => (
   <View style={StyleSheet.absoluteFill}>
-    <Pressable accessibilityLabel="关闭" onPress={onPress} style={[StyleSheet.absoluteFill, styles.mask]} />
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="关闭"
+      onPress={onPress}
+      style={[StyleSheet.absoluteFill, styles.mask]}
+    />
     {children}
   </View>
 );

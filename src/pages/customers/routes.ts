@@ -67,4 +67,5 @@ export const CusScreen = [
     () => import('./followUps/CustomerFollowUps'),
     takes<CustomerFollowUpsParams>(),
   ),
+  page('TiDai', '型号替代', () => import('./Alternatives')),
 ];

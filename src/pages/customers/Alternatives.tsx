@@ -1,0 +1,143 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Card } from '@/components/list/cards/parts';
+import { FilterSingleChoice } from '@/components/list/filters/FilterSingleChoice';
+import { Btn, ButtonRow } from '@/components/ui/Btn';
+import { Icon } from '@/components/ui/Icon';
+import { usePageInsets } from '@/components/ui/pageInsets';
+import { Tag } from '@/components/ui/Tag';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, finger, ink, radius, space } from '@/components/ui/theme';
+import { Mask } from '@/documents/parties/HighSearch';
+import { showError } from '@/services/constants';
+
+/** Examples: no server knows yet which parts can stand in for another. */
+const parts = [1, 2, 3, 4].map((ending) => ({
+  PENO: `TS4054-${ending}`,
+  type: 'pin to pin',
+  Brand: 'Tavanti',
+}));
+
+const filters = {
+  替代等级: ['Pin to Pin', '功能相同(85)', '功能相似(0)'],
+  替代品牌: ['同品牌替代(40)', '国产替代(0)', '国外替代(91)'],
+};
+type Filter = keyof typeof filters;
+
+const toggled = (list: readonly string[], entry: string) =>
+  list.includes(entry) ? list.filter((other) => other !== entry) : [...list, entry];
+
+/** Parts that can stand in for another, some of them marked to be compared. */
+export default function Alternatives() {
+  const { bottom } = usePageInsets();
+  const [open, setOpen] = useState<Filter>();
+  const [checked, setChecked] = useState<{ of?: Filter; chips: readonly string[] }>({ chips: [] });
+  const [compared, setCompared] = useState<readonly string[]>([]);
+  const show = (filter: Filter) => {
+    setOpen(filter);
+    // The choices of one filter say nothing about the other.
+    if (checked.of !== filter) setChecked({ of: filter, chips: [] });
+  };
+  return (
+    <View style={styles.page}>
+      <Text kind="label" style={styles.total}>
+        搜索结果：共<Text tone="blue">{parts.length}</Text>个
+      </Text>
+      <View style={styles.filters}>
+        {(Object.keys(filters) as Filter[]).map((filter) => (
+          <Pressable
+            key={filter}
+            accessibilityRole="button"
+            aria-expanded={open === filter}
+            onPress={() => show(filter)}
+            style={styles.filter}
+          >
+            <Text tone={open === filter ? 'plain' : 'quiet'}>{filter}</Text>
+            <Icon name={open === filter ? 'ion/caret-up' : 'ion/caret-down'} size={12} color={ink.quiet} />
+          </Pressable>
+        ))}
+      </View>
+      <View style={styles.rest}>
+        <ScrollView contentContainerStyle={{ paddingBottom: bottom + 2 * finger }}>
+          {parts.map(({ PENO, type, Brand }) => {
+            const isCompared = compared.includes(PENO);
+            return (
+              <Card key={PENO} holdsButtons onPress={() => showError()}>
+                <View style={styles.part}>
+                  <View style={styles.about}>
+                    <View style={styles.name}>
+                      <Text kind="title">{PENO}</Text>
+                      <Tag outlined tone="green" text={type} />
+                    </View>
+                    <Text kind="label">{Brand}</Text>
+                  </View>
+                  <Btn
+                    quiet={!isCompared}
+                    title="+ 对比"
+                    onPress={() => setCompared((now) => toggled(now, PENO))}
+                    btnStyle={styles.compare}
+                  />
+                </View>
+              </Card>
+            );
+          })}
+        </ScrollView>
+        {compared.length > 0 && (
+          <Btn
+            title="对比"
+            onPress={() => showError()}
+            btnStyle={[styles.floating, { bottom: bottom + edge.card }]}
+          />
+        )}
+        {open && (
+          <Mask onPress={() => setOpen(undefined)}>
+            <View style={styles.panel}>
+              <View style={styles.chips}>
+                {filters[open].map((chip) => (
+                  <FilterSingleChoice
+                    key={chip}
+                    label={chip}
+                    on={checked.chips.includes(chip)}
+                    onPress={() => setChecked(({ of, chips }) => ({ of, chips: toggled(chips, chip) }))}
+                  />
+                ))}
+              </View>
+              <ButtonRow>
+                <Btn quiet title="重置" onPress={() => setChecked({ of: open, chips: [] })} />
+                <Btn title="确定" onPress={() => setOpen(undefined)} />
+              </ButtonRow>
+            </View>
+          </Mask>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColor.MainGrey },
+  total: { paddingVertical: space.md, paddingHorizontal: edge.text },
+  filters: { flexDirection: 'row', backgroundColor: AppColor.ColorW },
+  filter: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+    height: finger,
+  },
+  rest: { flex: 1 },
+  part: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  about: { flex: 1, gap: space.xs },
+  name: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  compare: { marginTop: 0, paddingHorizontal: space.lg, borderRadius: radius.pill },
+  floating: {
+    position: 'absolute',
+    left: edge.card,
+    width: 60,
+    height: 60,
+    borderRadius: radius.pill,
+  },
+  panel: { gap: space.md, padding: edge.inside, backgroundColor: AppColor.ColorW },
+  chips: { flexDirection: 'row', gap: space.sm },
+});
