@@ -1,11 +1,20 @@
-import { useEffect, useLayoutEffect, useRef, useState, type CSSProperties, type MouseEvent } from 'react';
+import {
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type CSSProperties,
+  type MouseEvent,
+  type Touch,
+  type TouchEvent,
+} from 'react';
 import type { PicturePagerProps } from './PicturePager.types';
 
 /**
  * Shows pictures one at a time in a scroller that rests at each. The browser itself swipes, and enlarges with two
- * fingers; a double click does it for the mouse.
+ * fingers; a double click does it for the mouse. A swipe upwards closes.
  */
-export function PicturePager({ pictures, first, onTap, onHold, header }: PicturePagerProps) {
+export function PicturePager({ pictures, first, onClose, onTap, onHold, header }: PicturePagerProps) {
   const scroller = useRef<HTMLDivElement>(null);
   const [position, setPosition] = useState(first);
 
@@ -47,7 +56,7 @@ export function PicturePager({ pictures, first, onTap, onHold, header }: Picture
         }
       >
         {pictures.map((uri, index) => (
-          <Page key={index} uri={uri} near={Math.abs(index - position) < 2} />
+          <Page key={index} uri={uri} near={Math.abs(index - position) < 2} onClose={onClose} />
         ))}
       </div>
       {mouse && position > 0 && <Arrow side="left" label="上一张" onClick={() => turn(-1)} />}
@@ -69,9 +78,15 @@ const tapped = (act: () => void) => {
 
 const mouse = typeof window !== 'undefined' && window.matchMedia?.('(hover: hover)').matches;
 
-const enlarged = 2.5;
+const enlarged = 3;
 
-function Page({ uri, near }: { uri: string; near: boolean }) {
+/** A long way up, or a shorter one in a hurry. */
+const isSwipeUp = (from: Touch, to: Touch, ms: number) => {
+  const up = from.clientY - to.clientY;
+  return up > Math.abs(from.clientX - to.clientX) && (up > 200 || (up > 50 && up > ms));
+};
+
+function Page({ uri, near, onClose }: { uri: string; near: boolean; onClose: () => void }) {
   const page = useRef<HTMLDivElement>(null);
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   /** The point of the page, in parts of it, that stays where it is while the picture grows. */
@@ -89,9 +104,25 @@ function Page({ uri, near }: { uri: string; near: boolean }) {
     setFocus(focus ? undefined : { x: (clientX - left) / width, y: (clientY - top) / height });
   };
 
+  const swipe = useRef<{ from: Touch; at: number }>(undefined);
+  const touch = ({ touches, timeStamp }: TouchEvent) => {
+    const moves = focus || touches.length > 1 || (window.visualViewport?.scale ?? 1) > 1;
+    swipe.current = moves ? undefined : { from: touches[0], at: timeStamp };
+  };
+  const lift = ({ changedTouches, timeStamp }: TouchEvent) => {
+    const { current: begun } = swipe;
+    if (begun && isSwipeUp(begun.from, changedTouches[0], timeStamp - begun.at)) onClose();
+  };
+
   const size = focus ? `${enlarged * 100}%` : '100%';
   return (
-    <div ref={page} onDoubleClick={zoom} style={{ ...styles.page, ...(focus && styles.enlarged) }}>
+    <div
+      ref={page}
+      onDoubleClick={zoom}
+      onTouchStart={touch}
+      onTouchEnd={lift}
+      style={{ ...styles.page, ...(focus && styles.enlarged) }}
+    >
       {near && state !== 'failed' && (
         <img
           src={uri}

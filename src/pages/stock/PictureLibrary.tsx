@@ -43,7 +43,13 @@ export default function PictureLibrary() {
         refreshControl={<PullRefreshHeader onRefresh={() => void reload()} />}
         contentContainerStyle={styles.grid}
         ListEmptyComponent={
-          content ? <EmptyState /> : <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
+          content || failed ? (
+            <EmptyState onPress={content ? undefined : () => void reload()} />
+          ) : (
+            <View>
+              <LoadingPlaceholder />
+            </View>
+          )
         }
         renderItem={({ item, index }) => <RenderItem tile={item} onPress={() => setOpened(index)} />}
       />
