@@ -93,7 +93,7 @@ export const Mask = ({ onPress, children }: { onPress: () => void; children?: Re
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColor.MainGrey },
   bar: { backgroundColor: AppColor.ColorW, paddingHorizontal: edge.card },
-  area: { height: finger, alignSelf: 'flex-start', justifyContent: 'center' },
+  area: { height: finger, maxWidth: '100%', alignSelf: 'flex-start', justifyContent: 'center' },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

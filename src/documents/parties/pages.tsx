@@ -10,6 +10,8 @@ const parties = {
 };
 
 type Which = keyof typeof parties;
+/** The page of one side. The type is written out, since route tables tell what every page is opened with. */
+type Page<Params = undefined> = (which: Which) => Load<Params>;
 
 /** A page for customers and suppliers alike: a route table says of whom it is. */
 const shared =
@@ -17,30 +19,24 @@ const shared =
   (which: Which) =>
   async (): Promise<{ default: unknown }> => {
     const [{ default: party }, screen] = await Promise.all([parties[which](), load()]);
-    const Page = screen.default as ComponentType<PartyProps>;
-    return { default: () => <Page party={party} /> };
+    const Screen = screen.default as ComponentType<PartyProps>;
+    return { default: () => <Screen party={party} /> };
   };
 
-export const partyList: (which: Which) => Load<undefined> = shared(() => import('./PartyList'));
+export const partyList: Page = shared(() => import('./PartyList'));
 /** One customer or supplier, */
-export const partyPage: (which: Which) => Load<BillParams> = shared(() => import('./PartyPage'));
+export const partyPage: Page<BillParams> = shared(() => import('./PartyPage'));
 /** and what belongs to him. */
-export const partyDocuments: (which: Which) => Load<Pick<BillParams, 'BillID'>> = shared(
-  () => import('./PartyDocuments'),
-);
-export const partyStatistics: (which: Which) => Load<Pick<BillParams, 'BillID'>> = shared(
-  () => import('./PartyStatistics'),
-);
-export const partyRating: (which: Which) => Load<undefined> = shared(() => import('./PartyRating'));
+export const partyDocuments: Page<Pick<BillParams, 'BillID'>> = shared(() => import('./PartyDocuments'));
+export const partyStatistics: Page<Pick<BillParams, 'BillID'>> = shared(() => import('./PartyStatistics'));
+export const partyRating: Page = shared(() => import('./PartyRating'));
 /** What staff complain about, */
-export const partyComplaints: (which: Which) => Load<undefined> = shared(() => import('./ComplaintList'));
+export const partyComplaints: Page = shared(() => import('./ComplaintList'));
 /** and one complaint, to write or to read. */
-export const partyComplaint: (which: Which) => Load<ComplaintParams | undefined> = shared(
-  () => import('./Complaint'),
-);
+export const partyComplaint: Page<ComplaintParams | undefined> = shared(() => import('./Complaint'));
 
 /** Cards that lead to parties by level, category or warning. The board is that of the page's key. */
-export const partyBoard: (which: Which) => Load<undefined> = shared(() => import('./Board'));
+export const partyBoard: Page = shared(() => import('./Board'));
 /** What is behind such a card, whoever it lists. */
 export const boardTable: Load<BoardTableParams> = async () => {
   const [screen, ...loaded] = await Promise.all([

@@ -6,7 +6,6 @@ import { getParams } from '@/components/list/listRequest';
 import type { IconName } from '@/components/ui/Icon';
 import { ask } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
-import type { Fields } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import type { PageTaking } from '@/services/navigation';
 import type { PageLayout } from '../engine/types';
@@ -91,9 +90,7 @@ export function defineParty<Key extends string>(definition: PartyDefinition<Key>
     const BillID = rows.map((row) => textOf(row.BillID)).join(',');
     const curves = await ask<Record<string, number[]>>(
       `${folder}/${folder}_data.ashx?action=Line_RMBAmount`,
-      {
-        query: { BillID },
-      },
+      { query: { BillID } },
     ).catch((): Record<string, number[] | undefined> => ({}));
     return { ...reply, rows: rows.map((row) => ({ ...row, datasets: curves[textOf(row.BillID)] ?? flat })) };
   }
@@ -106,10 +103,9 @@ export function defineParty<Key extends string>(definition: PartyDefinition<Key>
     neighbours: handler,
     withCurves,
     requests: {
-      /** A page of parties. A search adds its text to the query. */
-      list: (criteria: Criteria, pageindex: number, search: Fields = {}) =>
+      list: (criteria: Criteria, pageindex: number) =>
         ask<{ total: number; rows: Row[] }>(`${handler}?action=List`, {
-          query: { pageindex, ...search },
+          query: { pageindex },
           body: getParams(criteria),
         }),
       view: (id: BillParams['BillID']) => ask(`${handler}?action=View_Comm`, { query: { id } }),
