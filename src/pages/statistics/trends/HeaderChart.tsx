@@ -7,7 +7,7 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { WordButton } from '@/components/ui/Press';
 import { BlockTitle } from '@/components/ui/Titles';
 import type { TrendPeriod } from './periods';
-import type { MetricRows, TrendReport } from './reports';
+import { firstChoice, type MetricRows, type TrendReport } from './reports';
 import { requestCourse, type Course } from './requests';
 import { TrendMetricPicker } from './TrendMetricPicker';
 
@@ -21,7 +21,7 @@ const waiting: Course['chart'] = { type: 'ZheXian' };
 
 /** How one or two of the metrics have gone up to now, whichever period's figures stand above. */
 export function HeaderChart({ source, metrics, period: { action } }: HeaderChartProps) {
-  const [field, setField] = useState([metrics[0][0], metrics[1][0]]);
+  const [field, setField] = useState(() => firstChoice(metrics));
   const [isOpen, setIsOpen] = useState(false);
   const [pending, setPending] = useState(field);
   const request = useCallback(

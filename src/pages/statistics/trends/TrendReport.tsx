@@ -7,7 +7,8 @@ import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
 import { HeaderChart } from './HeaderChart';
 import { PeriodFigures } from './PeriodFigures';
 import { periods, type TrendPeriod } from './periods';
-import { reports, type TrendReport as Report } from './reports';
+import { firstChoice, reports, type TrendReport as Report } from './reports';
+import { requestCourse } from './requests';
 
 /** How a company does from week to week, month to month and quarter to quarter. Its route says which figures. */
 export default function TrendReport() {
@@ -31,6 +32,12 @@ export default function TrendReport() {
     </View>
   );
 }
+
+/** The chart takes longest. */
+TrendReport.ahead = ({ route }: { route: { name: string } }) => {
+  const { source, metrics } = reports[route.name];
+  if (source) requestCourse.ahead(firstChoice(metrics), { Page: source, Action: periods[0].action });
+};
 
 interface TrendTabProps {
   report: Report;

@@ -16,6 +16,9 @@ export interface TrendReport {
   metrics: MetricRows;
 }
 
+/** What the chart shows at first. */
+export const firstChoice = ([[one], [other]]: MetricRows) => [one, other];
+
 type Entry = readonly [name: string, key?: string, weight?: number];
 const rows = (...entries: readonly Entry[][]): MetricRows =>
   entries.map((row) => row.map(([name, key, weight]) => ({ name, key, weight })));

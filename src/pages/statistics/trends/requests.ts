@@ -1,6 +1,7 @@
 import type { ChartRow, F2ChartConfig } from '@/components/chart/config';
 import type { FigureRow } from '@/components/figures/useFigures';
 import { ask, showFailure } from '@/services/ask';
+import { withHeadStart } from '@/services/headStart';
 import { SessionOver } from '@/services/session';
 import type { TrendPeriod } from './periods';
 import type { MetricRows, TrendMetric, TrendReport } from './reports';
@@ -40,7 +41,10 @@ const blue = '#416afe';
 const yellow = '#FACC14';
 
 /** How one or two metrics have gone: against one scale when they weigh the same, else each against its own. */
-export async function requestCourse(field: readonly TrendMetric[], call: TrendCall): Promise<Course> {
+export const requestCourse = withHeadStart(async function (
+  field: readonly TrendMetric[],
+  call: TrendCall,
+): Promise<Course> {
   const courses = await Promise.all(
     field.map(async ({ key }) => {
       const points = await GetHomeQuShi<unknown>({ ...call, Type: key, modal: 'Chart' });
@@ -71,4 +75,4 @@ export async function requestCourse(field: readonly TrendMetric[], call: TrendCa
       other: valueAt(1, name),
     })),
   };
-}
+});
