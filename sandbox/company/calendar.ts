@@ -36,7 +36,8 @@ export function dateCode(date: string) {
 export function duration(from: string, to: string) {
   const minutes = dayjs(to).diff(from, 'minute');
   const parts = [Math.floor(minutes / 1440), Math.floor(minutes / 60) % 24, minutes % 60];
-  return parts.map((part, index) => (part ? part + ['天', '小时', '分钟'][index] : '')).join('');
+  const words = parts.map((part, index) => (part ? part + ['天', '小时', '分钟'][index] : ''));
+  return words.join('') || '不到1分钟';
 }
 
 export type Calendar = ReturnType<typeof calendar>;

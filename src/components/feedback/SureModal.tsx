@@ -1,5 +1,5 @@
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '../ui/Text';
 import { AppColor, finger, radius, space } from '../ui/theme';
 
@@ -32,9 +32,15 @@ export function SureModal({ ref, sure }: SureModalProps) {
   return (
     <View role="dialog" aria-modal accessibilityViewIsModal style={styles.shade}>
       <View style={styles.card}>
-        <View style={styles.content}>
-          {typeof content === 'string' ? <Text kind="title">{content}</Text> : content}
-        </View>
+        <ScrollView style={styles.scroller} contentContainerStyle={styles.content}>
+          {typeof content === 'string' ? (
+            <Text kind="title" style={styles.text}>
+              {content}
+            </Text>
+          ) : (
+            content
+          )}
+        </ScrollView>
         <Pressable
           accessibilityRole="button"
           onPress={close}
@@ -57,8 +63,16 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: AppColor.mask,
   },
-  card: { width: '80%', borderRadius: radius.lg, overflow: 'hidden', backgroundColor: AppColor.ColorW },
+  card: {
+    width: '80%',
+    maxHeight: '80%',
+    borderRadius: radius.lg,
+    overflow: 'hidden',
+    backgroundColor: AppColor.ColorW,
+  },
+  scroller: { flexGrow: 0, flexShrink: 1 },
   content: { alignItems: 'center', padding: space.lg },
+  text: { maxWidth: '100%' },
   button: {
     height: finger,
     alignItems: 'center',

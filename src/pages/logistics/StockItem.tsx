@@ -45,12 +45,15 @@ export default function StockItem() {
       title={['上架', title].filter(Boolean).join(' - ')}
       record={item}
       header={
-        <BillHeaderHouQin
-          tiles={[
-            { text: '扫描库位', icon: 'ion/scan', onPress: () => openPage('ScanCodePutOnKuWei', { id }) },
-            { text: '扫描批号', icon: 'ion/scan', onPress: () => openPage('ScanCodePutOnPiHao', { id }) },
-          ]}
-        />
+        // What the server doesn't know can't be put anywhere.
+        (record || !item.failed) && (
+          <BillHeaderHouQin
+            tiles={[
+              { text: '扫描库位', icon: 'ion/scan', onPress: () => openPage('ScanCodePutOnKuWei', { id }) },
+              { text: '扫描批号', icon: 'ion/scan', onPress: () => openPage('ScanCodePutOnPiHao', { id }) },
+            ]}
+          />
+        )
       }
     >
       <BillForm title="产品信息" fields={ProductDSL} record={record} />

@@ -93,6 +93,8 @@ function Weight({ weight, edit }: { weight: string } & Pick<OrderProps, 'edit'>)
         defaultValue={weight}
         maxLength={4}
         keyboardType="decimal-pad"
+        // On an iPhone the digits have no return key otherwise.
+        returnKeyType="done"
         onSubmitEditing={({ nativeEvent: { text } }) => submit(text)}
         style={styles.weight}
       />

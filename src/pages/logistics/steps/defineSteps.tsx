@@ -164,13 +164,14 @@ const OnwardButton = ({ onward: { label, path, Proce, done, failed }, BillID, sa
   />
 );
 
-const Duration = ({ text }: { text: string }) => (
-  <Text kind="label" style={styles.time}>
-    用时：
-    <Text kind="same" tone="green">
-      {text}
+const Duration = ({ text }: { text: string }) =>
+  text !== '' && (
+    <Text kind="label" style={styles.time}>
+      用时：
+      <Text kind="same" tone="green">
+        {text}
+      </Text>
     </Text>
-  </Text>
-);
+  );
 
 const styles = StyleSheet.create({ page: { flex: 1 }, time: { flexShrink: 0 } });
