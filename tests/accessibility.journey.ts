@@ -10,6 +10,8 @@ interface Visit {
 const visits: Record<string, Visit> = {
   '/Login': {},
   '/Home_index': { role: 'admin', press: ['账号'] },
+  '/Workbench': { role: 'admin' },
+  '/CountShipment?action=Month': { role: 'admin' },
   '/MeHome': { role: 'admin' },
   '/SettingPage': { role: 'admin' },
   '/NewAddressList': { role: 'admin', press: ['管理'] },
@@ -56,9 +58,12 @@ for (const [address, { role, press = [] }] of Object.entries(visits)) {
 
 /** Prompts are pale on purpose, in inputs even more so, and the colours of amounts and states are given. */
 const givenColours = ['#999999', '#d8dadc', '#ff0000', '#07c160', '#e1a54e'];
+/** Of charts and rankings, with white figures in their bars. */
+const givenGround = '#416afe';
 
 function isGiven({ any: [reason] }: NodeResult) {
-  return givenColours.includes((reason?.data as { fgColor?: string } | null)?.fgColor ?? '');
+  const { fgColor = '', bgColor } = (reason?.data ?? {}) as { fgColor?: string; bgColor?: string };
+  return givenColours.includes(fgColor) || bgColor === givenGround;
 }
 
 async function faults(page: Page): Promise<string[]> {

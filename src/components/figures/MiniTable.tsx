@@ -105,10 +105,8 @@ export function MiniTable({ columns, rows, fileName, isFold = true }: MiniTableP
   );
   return (
     <View onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setRoom(layout.width)}>
-      <View role="table">
-        <TableLabel {...table} />
-        <Table {...table} />
-      </View>
+      <TableLabel {...table} />
+      <Table {...table} />
       {isFold && rows.length >= folded && (
         <More handlerJump={() => openPage('TableDetail', { columns, rows, fileName })} />
       )}

@@ -4,6 +4,7 @@ import { miniColumns, numbered } from '@/components/figures/MiniTable';
 import type { FigureRow } from '@/components/figures/useFigures';
 import { useRecord } from '@/components/record/useRecord';
 import { ScrolledTable, useTable, type SortEntry } from '@/components/table';
+import { edge } from '@/components/ui/theme';
 import { windowWidth } from '@/platform/windowWidth';
 import { ask, formOf } from '@/services/ask';
 import type { PeriodCode } from '@/services/dashboards';
@@ -59,7 +60,7 @@ export default function DaPanCompanyDetail() {
     return sorted.status === 'arrowdown' ? largestFirst : largestFirst.reverse();
   }, [content, sorted]);
   const table = useTable(
-    useMemo(() => miniColumns({ columns, rows }, windowWidth), [rows]),
+    useMemo(() => miniColumns({ columns, rows }, windowWidth - edge.inside), [rows]),
     useMemo(() => numbered(rows), [rows]),
     { containerItemHeight: 42, sortKey: ['金额'], sortData: setSorted },
   );
