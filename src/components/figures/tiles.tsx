@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Text, type TextProps } from '@/components/ui/Text';
-import { AppColor, radius, space } from '@/components/ui/theme';
+import { AppColor, px2dp, radius, space } from '@/components/ui/theme';
 import { formatAmount, thousands } from '@/services/format';
 import { openStackPage, type PageKey } from '@/services/navigation';
 import { useUser } from '@/services/state';
@@ -17,7 +17,7 @@ export const FormatPre = ({ value, ...props }: { value?: number } & TextProps) =
 /** An amount on one line. A long one is written smaller, and never cut. */
 function Amount({ value, ...props }: { value: Figure } & TextProps) {
   const text = formatAmount(value);
-  const fontSize = text.length > 13 ? 11 : text.length > 11 ? 12 : 14;
+  const fontSize = (text.length > 13 ? 11 : text.length > 11 ? 12 : 14) * Math.min(1, px2dp(1));
   return (
     <Text strong numberOfLines={1} {...props} style={[styles.amount, { fontSize }]}>
       {text}
@@ -59,16 +59,15 @@ interface DaPanChildProps {
   action: 'Day' | 'Week' | 'Month';
 }
 
-/** A figure of today, this week or this month. Four stand in a row. */
+/** A figure of today, this week or this month. Three stand in a row. */
 export function DaPanChild({ item: { title, money, oldMoney, href }, action }: DaPanChildProps) {
   const { role } = useUser();
-  const { width } = useWindowDimensions();
   return (
     <Pressable
       role="button"
       disabled={role !== 'admin'}
       onPress={() => openStackPage({ name: href, params: { action } })}
-      style={({ pressed }) => [styles.live, { width: width / 4 }, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.live, pressed && styles.pressed]}
     >
       <View style={styles.line}>
         {!title.includes('新客户') && <Text kind="note">￥</Text>}
@@ -98,7 +97,13 @@ const styles = StyleSheet.create({
   small: { flexShrink: 0, fontSize: 10 },
   amount: { lineHeight: 22 },
   tile: { width: '30%', alignItems: 'center', marginTop: space.sm },
-  live: { height: 80, alignItems: 'center', justifyContent: 'space-evenly', marginVertical: 7 },
+  live: {
+    width: '31%',
+    height: 80,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    marginVertical: 7,
+  },
   line: { flexDirection: 'row', alignItems: 'baseline', maxWidth: '100%' },
   pill: {
     width: '100%',
