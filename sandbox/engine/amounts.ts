@@ -1,13 +1,14 @@
 import { now } from '../company/calendar';
-import { rates, type Currency } from '../company/money';
+import { money, rates, type Currency } from '../company/money';
 import type { Bill } from './types';
 
-const inRMB = (field: string) => (bill: Bill) =>
-  (Number(bill.head[field]) || 0) * rates[bill.head.CurrencyID as Currency];
+/** Rounded by document, so that what lists show adds up to their totals. */
+export const inRMB = ({ head }: Bill, amount: string | number) =>
+  Number(money((Number(amount) || 0) * rates[head.CurrencyID as Currency]));
 
 /** Amounts of one document, in RMB. */
-export const gross = inRMB('SubTotalAddTax');
-export const net = inRMB('SubTotalNoTax');
+export const gross = (bill: Bill) => inRMB(bill, bill.head.SubTotalAddTax);
+export const net = (bill: Bill) => inRMB(bill, bill.head.SubTotalNoTax);
 export const profit = (bill: Bill) => bill.lines.reduce((sum, line) => sum + Number(line.RMBProfit), 0);
 export const without = (state: string) => (bill: Bill) => (bill.states.has(state) ? 0 : gross(bill));
 

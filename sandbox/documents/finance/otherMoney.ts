@@ -129,6 +129,7 @@ export const morning: Morning = (office) => {
     const line = {
       ...amountOf(office, party),
       SRType,
+      CompanyName: party.CompanyName,
       PEDate: office.inDays(0),
       ChuHuoDanNO: '',
       Descr: random.pick(income[SRType]),

@@ -1,6 +1,6 @@
 import { money, rates, type Currency } from '../../company/money';
 import { banks } from '../../company/staff';
-import { gross } from '../../engine/amounts';
+import { gross, inRMB } from '../../engine/amounts';
 import { originOf, type Office } from '../../engine/office';
 import type { Bill, DocumentType, Fields, Item, ToldBill } from '../../engine/types';
 
@@ -103,12 +103,12 @@ export const settlement = {
 };
 export const unpaid = (bill: Bill) => (settled('paid')(bill) ? 0 : gross(bill));
 
-const inRMB = ({ head }: Bill, amount: string | number) =>
-  Number(amount) * rates[head.CurrencyID as Currency];
-
-/** What is left of an advance. */
+/** What is left of an advance. Goods that came in parts may have cost a cent more than their order. */
 export const unused = (advance: Bill) =>
-  advance.lines.reduce((sum, line) => sum + inRMB(advance, Number(line.Amount) - Number(line.HasPaid)), 0);
+  advance.lines.reduce(
+    (sum, line) => sum + Math.max(0, inRMB(advance, Number(line.Amount) - Number(line.HasPaid))),
+    0,
+  );
 
 /** Money for an order whose goods are still to come. */
 export function payAhead(office: Office, page: string, order: ToldBill, numbers: Fields) {

@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
     paddingRight: edge.inside,
   },
   pressed: { opacity: 0.6 },
-  name: { width: '28.6%', textAlign: 'right' },
+  name: { minWidth: '28.6%', textAlign: 'right' },
   number: { flex: 1 },
 });

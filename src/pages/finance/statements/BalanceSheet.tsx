@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ListMenu } from '@/components/ui/Card';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, finger, ink, radius } from '@/components/ui/theme';
+import { AppColor, edge, finger, ink, radius, space } from '@/components/ui/theme';
 import { formatAmount } from '@/services/format';
 import { assets, debts, expenses } from './sampleFigures';
 import { Statement } from './Statement';
@@ -42,9 +42,9 @@ export default function BalanceSheet() {
 const Overview = () => (
   <>
     <View style={styles.totals}>
-      <Total title="资产" />
+      <Total title="资产" color={AppColor.MianColor} />
       <Icon name="ion/chevron-back" size={16} color={ink.red} />
-      <Total title="负债+所有者权益" />
+      <Total title="负债+所有者权益" color={AppColor.colorYellow} />
     </View>
     <ListMenu>
       {[...Object.entries(assets), ...Object.entries(liabilities)].map(([title, amount]) => (
@@ -59,9 +59,13 @@ const Overview = () => (
   </>
 );
 
-const Total = ({ title }: { title: string }) => (
+/** The colour is that of its items. */
+const Total = ({ title, color }: { title: string; color: string }) => (
   <View style={styles.total}>
-    <Text kind="label">{title}</Text>
+    <View style={styles.title}>
+      <View style={[styles.dot, { backgroundColor: color }]} />
+      <Text kind="label">{title}</Text>
+    </View>
     <Text kind="figure">{formatAmount(total)}</Text>
   </View>
 );
@@ -78,6 +82,8 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.ColorW,
   },
   total: { alignItems: 'center' },
+  title: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  dot: { width: 6, height: 6, borderRadius: 3 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
