@@ -3,8 +3,9 @@ import { useCallback, useLayoutEffect } from 'react';
 import { TabList } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
 import { WordButton } from '@/components/ui/Press';
+import { useWritten } from '@/components/useWritten';
 import { openPage, usePageParams } from '@/services/navigation';
-import { stockOfProduct } from './requests';
+import { stockEdits, stockOfProduct } from './requests';
 import { StockCard, stockCard } from './stockCards';
 
 export interface ProductParams {
@@ -28,5 +29,6 @@ export default function ProductQuery() {
     useCallback((page) => stockOfProduct(ProductID, page), [ProductID]),
     { keepsRows: true },
   );
+  useWritten(stockEdits, () => void pages.load({ pageindex: pages.currentPage }));
   return <TabList pages={pages} card={StockCard} layout={layout} />;
 }

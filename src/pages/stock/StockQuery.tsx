@@ -20,7 +20,7 @@ import { AppColor } from '@/components/ui/theme';
 import { useWritten } from '@/components/useWritten';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
-import { GetStock_Permission, GetStockListDetail, GetStockListTypeDan } from './requests';
+import { GetStock_Permission, GetStockListDetail, GetStockListTypeDan, stockEdits } from './requests';
 import { DanField, StockCard, stockCard } from './stockCards';
 import { SearchCriteria, stockDrawer } from './stockFilter';
 import { useRight } from './useRight';
@@ -109,7 +109,7 @@ function StockLists({ criteria, afterGrant, fields, search, position, right }: S
     useCallback((page) => afterGrant(GetStockListDetail(params, page)), [afterGrant, params]),
     { arrange: numbered, keepsRows: true },
   );
-  useWritten('stock/stock.ashx?action=Edit_', () => {
+  useWritten(stockEdits, () => {
     for (const { load, currentPage } of [rows, products]) load({ pageindex: currentPage });
   });
   const chosenCard = useMemo(() => ({ ...card, fields }), [fields]);
