@@ -41,9 +41,13 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: appId,
     supportsTablet: true,
-    entitlements: withPush
-      ? { 'aps-environment': 'production', 'com.apple.developer.usernotifications.time-sensitive': true }
-      : {},
+    entitlements: {
+      'com.apple.developer.networking.wifi-info': true,
+      ...(withPush && {
+        'aps-environment': 'production',
+        'com.apple.developer.usernotifications.time-sensitive': true,
+      }),
+    },
   },
   android: {
     package: appId,

@@ -47,7 +47,7 @@ ${escapeHtml(Content)}
 ${images.join('')}</article>`;
 }
 
-function page({ faults, sessions, journal, versions, feedback }: Server) {
+function page({ faults, sessions, journal, versions, feedback, wifi }: Server) {
   const active = faults.active.map(
     ({ kind, path, times, ms }) =>
       `<li>${faultKinds[kind]}${kind === 'delay' ? ` ${ms} ms` : ''}：${escapeHtml(path) || '所有请求'}${times ? `，还剩 ${times} 次` : ''}</li>`,
@@ -83,6 +83,10 @@ function page({ faults, sessions, journal, versions, feedback }: Server) {
   <input name="description" value="${escapeHtml(versions.description)}">
   <input name="blocked" value="${escapeHtml(versions.blocked)}" placeholder="屏蔽的版本，逗号分隔">
   <button>保存</button></form>
+<form method="post" action="/sandbox/wifi"><h2>手机所在的 Wi-Fi</h2>
+  <input name="SSID" value="${escapeHtml(wifi.SSID)}" placeholder="昵称">
+  <input name="BSSID" value="${escapeHtml(wifi.BSSID)}" placeholder="BSSID">
+  <button>连接</button></form>
 <form method="post" action="/sandbox/reset"><h2>重置</h2>
   单据、附件、列设置、故障、消息和记录回到初始状态，登录保留。<button>重置</button></form>
 <section><h2>短信验证码</h2><ul>${codes.join('') || '<li>无</li>'}</ul></section>
@@ -103,6 +107,7 @@ export function controlRoutes(server: Server, reset: () => void) {
       if (!addressee || !notice) throw new Error(`No notice "${kind}" for "${user}"`);
       server.channels.publish(channelOf(addressee), notice.write(server.company));
     },
+    wifi: (wifi) => Object.assign(server.wifi, wifi),
     'log/clear': () => server.journal.clear(),
     reset,
   };
@@ -110,6 +115,7 @@ export function controlRoutes(server: Server, reset: () => void) {
     .use(express.json(), express.urlencoded({ extended: false }))
     .get('/', (_, response) => void response.send(page(server)))
     .get('/feedback', (_, response) => void response.json(server.feedback))
+    .get('/wifi', (_, response) => void response.json(server.wifi))
     .get('/log', (_, response) => void response.json(server.journal.entries))
     .get('/codes', (_, response) => void response.json(Object.fromEntries(server.sessions.codes)));
   Object.entries(actions).forEach(([name, act]) =>

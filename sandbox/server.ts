@@ -26,8 +26,17 @@ function opening(): Omit<Server, 'sessions' | 'channels'> {
     journal: new Journal(),
     versions: { version: '1.0.0', description: '首个版本', blocked: '' },
     feedback: [],
+    wifi: { SSID: 'Lanxin-Office', BSSID: 'a4:3b:fa:10:22:7c' },
   };
 }
+
+/** What the map service tells of every position. */
+const office = {
+  result: {
+    address: '广东省深圳市福田区华强北路1002号',
+    address_reference: { landmark_l2: { title: '赛格广场' } },
+  },
+};
 
 /** The browser build. Files with a hash in their name never change; every other address is a page of the app. */
 function appFiles(dist: string) {
@@ -71,6 +80,7 @@ export async function startSandbox({ port = 8080, dist = './dist' }: SandboxOpti
   app.use('/sandbox', controlRoutes(server, reset));
   app.use('/skins/Pravelle/agreement', agreementRoutes());
   app.use('/help', helpRoutes());
+  app.get('/ws/geocoder/v1/', (_, response) => void response.json(office));
   app.use((request, response, next) => server.archive.routes()(request, response, next));
   app.use(appFiles(dist));
   app.use(

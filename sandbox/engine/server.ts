@@ -30,6 +30,8 @@ export interface Server {
   journal: Journal;
   versions: Versions;
   feedback: Feedback[];
+  /** The network in which browsers find themselves. */
+  wifi: { SSID: string; BSSID: string };
 }
 
 export interface Call extends Body {

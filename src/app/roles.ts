@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { lazyPage, type LazyPage } from '@/components/lazyPage';
 import { documentList } from '@/documents/catalogue';
-import type { IconName } from '@/components/ui/Icon';
+import type { TabIcons } from '@/components/ui/tabBar';
 import type { Role } from '@/services/state/login';
 
 /** A page of the home tab; one without a screen is named in the header, but not open yet. */
@@ -19,9 +19,6 @@ interface CentreTab {
   /** Lists stand here without their totals. */
   Screen: LazyPage<{ isNeedStatistics: boolean }>;
 }
-
-/** Icon of the selected tab, and of the others. */
-export type TabIcons = [selected: IconName, idle: IconName];
 
 interface RoleRecord {
   centre: CentreTab;

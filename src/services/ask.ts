@@ -7,8 +7,8 @@ import { reportExpiredSession, sessionKey, SessionOver } from './session';
 export interface Call extends RequestOptions {
   /** Appended to the path, in this order. */
   query?: Fields;
-  /** A form goes out as multipart; fields are form-encoded. */
-  body?: FormData | Fields;
+  /** A form goes out as multipart; fields are form-encoded. A text goes out as it is. */
+  body?: FormData | Fields | string;
 }
 
 /** A web server may show its errors and its pauses as if all were well. */
@@ -36,7 +36,11 @@ export async function ask<Reply = unknown>(
     const reply =
       body instanceof FormData
         ? await post(address, body, { ...multipart, ...options })
-        : await post(address, formEncode({ ...GlobalApiParams, ...body }), options);
+        : await post(
+            address,
+            typeof body === 'string' ? body : formEncode({ ...GlobalApiParams, ...body }),
+            options,
+          );
     if (isPage(reply)) throw new Error('No answer but a page');
     if (!isOver() && !isExpired(reply)) return (reply ?? {}) as Answer<Reply>;
   } catch (reason) {

@@ -42,9 +42,8 @@ export async function LoginCookie(): Promise<string | null> {
 
 /** Server and session are read for every request, so that a change of either holds for the very next one. */
 ErpHttpClient.interceptors.request.use(async (request) => {
-  const server = (await readItem<string>(DOMAIN)) || url_Address;
   const session = sessionRequest(await LoginCookie());
-  request.baseURL = `${server}services_app/`;
+  request.baseURL ??= `${(await readItem<string>(DOMAIN)) || url_Address}services_app/`;
   request.url = request.url?.replace(/^\//, '').replace(/[^\x20-\x7e]+/g, encodeURIComponent);
   request.withCredentials = session.withCredentials;
   Object.entries(session.headers).forEach(([name, value]) => request.headers.set(name, value));
@@ -62,7 +61,7 @@ const replyOf = (failure: unknown) => (axios.isAxiosError(failure) ? failure.res
 
 export interface RequestOptions extends Pick<
   AxiosRequestConfig,
-  'headers' | 'onUploadProgress' | 'responseType' | 'timeout'
+  'baseURL' | 'headers' | 'onUploadProgress' | 'responseType' | 'timeout'
 > {
   /** Neither shows nor hides the loading overlay. */
   quiet?: boolean;

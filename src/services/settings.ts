@@ -17,10 +17,13 @@ if (Platform.OS === 'web' && typeof window !== 'undefined' && window.location) {
     erpWebSite: origin,
     productWebSite: origin,
     helpServer: origin,
+    attendanceServer: `${origin}services_app`,
+    geocoder: settings.geocoder || origin,
   };
   Object.assign(settings, servers, { tenantServers: {}, tenantDomainSuffix: '' });
 }
 
 /** Default ERP server; a tenant's own address may take its place at login. */
 export const url_Address = settings.erpServer;
+export const url_Address_Development = settings.attendanceServer;
 export const url_crm_Address = settings.crmServer;

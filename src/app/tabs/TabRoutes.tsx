@@ -1,13 +1,9 @@
-import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useEffect } from 'react';
-import { Platform, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { lazyPage, usePreloading } from '@/components/lazyPage';
-import { headerRoom } from '@/components/ui/header';
 import { titleOnly } from '@/components/routes';
 import { AboveTabBar } from '@/components/ui/pageInsets';
-import { Icon } from '@/components/ui/Icon';
-import { AppColor, FontScale, fontSizeMap } from '@/components/ui/theme';
+import { barOptions, tabIcons, useBarStyle } from '@/components/ui/tabBar';
 import { useWritten } from '@/components/useWritten';
 import { showError } from '@/services/constants';
 import { ApiNext } from '@/services/endpoints';
@@ -16,7 +12,7 @@ import { processWide } from '@/services/processWide';
 import { useUser } from '@/services/state';
 import { whenBack } from '@/services/whenBack';
 import Home_index from '../home/Home_index';
-import { roleRecord, type TabIcons } from '../roles';
+import { roleRecord } from '../roles';
 import { Logout } from '@/services/sessionCheck';
 
 type TabKey = 'Home_index' | 'Workbench' | 'chuhuodan' | 'tongji' | 'MeHome';
@@ -63,23 +59,23 @@ export function TabRoutes() {
         <Tab.Screen
           name="Home_index"
           component={Home_index}
-          options={{ title: '首页', headerShown: false, ...icons(['ion/home', 'ion/home-outline']) }}
+          options={{ title: '首页', headerShown: false, ...tabIcons(['ion/home', 'ion/home-outline']) }}
         />
         <Tab.Screen
           name="Workbench"
           component={Workbench}
           options={{
             title: '工作台',
-            ...icons(['material/view-grid-plus', 'material/view-grid-plus-outline']),
+            ...tabIcons(['material/view-grid-plus', 'material/view-grid-plus-outline']),
           }}
         />
-        <Tab.Screen name="chuhuodan" options={{ title: centre.title, ...icons(centre.icons) }}>
+        <Tab.Screen name="chuhuodan" options={{ title: centre.title, ...tabIcons(centre.icons) }}>
           {() => <centre.Screen isNeedStatistics={false} />}
         </Tab.Screen>
         <Tab.Screen
           name="tongji"
           component={statistics ? AdminCount : NotOpen}
-          options={{ title: '统计', ...icons(['ant/area-chart', 'ant/line-chart']) }}
+          options={{ title: '统计', ...tabIcons(['ant/area-chart', 'ant/line-chart']) }}
         />
         <Tab.Screen
           name="MeHome"
@@ -87,7 +83,7 @@ export function TabRoutes() {
           options={{
             title: '我的',
             headerShown: false,
-            ...icons(['ion/person-circle', 'ion/person-circle-outline'], 22),
+            ...tabIcons(['ion/person-circle', 'ion/person-circle-outline'], 22),
           }}
         />
       </Tab.Navigator>
@@ -96,46 +92,3 @@ export function TabRoutes() {
 }
 
 export default TabRoutes;
-
-const icons = ([selected, idle]: TabIcons, size = 20): BottomTabNavigationOptions => ({
-  tabBarIcon: ({ focused }) => (
-    <Icon
-      name={focused ? selected : idle}
-      size={size}
-      color={focused ? AppColor.MianColor : AppColor.ColorGrey}
-    />
-  ),
-});
-
-/** Android's own buttons may need more room below the labels than the design leaves. */
-function useBarStyle() {
-  const { bottom } = useSafeAreaInsets();
-  const { height, paddingBottom } = FontScale.tabBarStyle;
-  const more = Platform.OS === 'android' ? Math.max(0, bottom - paddingBottom) : 0;
-  return [styles.bar, { height: height + more, paddingBottom: paddingBottom + more }];
-}
-
-const styles = StyleSheet.create({
-  bar: { paddingTop: 4, backgroundColor: AppColor.ColorW, borderTopColor: AppColor.borderColor },
-  label: {
-    flexShrink: 0,
-    fontSize: fontSizeMap.sm,
-    fontWeight: '400',
-    lineHeight: 18,
-    textAlign: 'center',
-  },
-  scene: { backgroundColor: AppColor.MainGrey },
-});
-
-const barOptions: BottomTabNavigationOptions = {
-  headerShadowVisible: false,
-  headerTitleAlign: 'center',
-  ...headerRoom,
-  sceneStyle: styles.scene,
-  tabBarActiveTintColor: AppColor.MianColor,
-  tabBarInactiveTintColor: AppColor.Color6,
-  tabBarIconSize: 22,
-  tabBarLabelPosition: 'below-icon',
-  tabBarLabelStyle: styles.label,
-  tabBarAllowFontScaling: false,
-};

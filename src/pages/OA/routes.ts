@@ -1,3 +1,4 @@
+import type { AddWiFiParams } from './ClockIn/AddWiFi';
 import { addForm, noHeader, page, takes } from '@/components/routes';
 import type { DiskPageParams } from './disk/DiskPage';
 import type { NoticeParams } from './notices/NoticeDetail';
@@ -42,6 +43,6 @@ export const OAScreen = [
   page('PersonDetail', '人员详情'),
   page('PersonDetailEdit', '编辑人员详情'),
   page('ToDoList', '近期待办'),
-  page('ClockIn', '考勤'),
-  page('ClockInAddWiFi', '添加办公 Wi-Fi'),
+  page('ClockIn', '考勤', () => import('./ClockIn/ClockIn')),
+  page('ClockInAddWiFi', '添加办公 Wi-Fi', () => import('./ClockIn/AddWiFi'), takes<AddWiFiParams>()),
 ];

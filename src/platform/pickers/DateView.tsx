@@ -7,6 +7,8 @@ interface DateViewProps {
   time: number;
   /** Asks for the time of day too. */
   withTime?: boolean;
+  /** Asks for the time of day alone. */
+  onlyTime?: boolean;
   onChange: (answer: { date: number }) => void;
 }
 
@@ -22,33 +24,37 @@ const hours = numbers(0, 23, '时');
 const minutes = numbers(0, 59, '分');
 
 /** Wheels for a day, which is a local one, and for the time of day. */
-export function DateView({ time, withTime = false, onChange }: DateViewProps) {
+export function DateView({ time, withTime = false, onlyTime = false, onChange }: DateViewProps) {
   const shown = dayjs(time);
   // Another month keeps the 31st as its own last day.
   const turn = (changed: dayjs.Dayjs) => onChange({ date: changed.valueOf() });
   return (
     <View style={styles.row}>
-      <View style={styles.year}>
-        <Wheel
-          label="年"
-          options={years(shown.year())}
-          value={shown.year()}
-          onChange={(year) => turn(shown.year(year))}
-        />
-      </View>
-      <Wheel
-        label="月"
-        options={months}
-        value={shown.month() + 1}
-        onChange={(month) => turn(shown.month(month - 1))}
-      />
-      <Wheel
-        label="日"
-        options={numbers(1, shown.daysInMonth(), '日')}
-        value={shown.date()}
-        onChange={(day) => turn(shown.date(day))}
-      />
-      {withTime && (
+      {!onlyTime && (
+        <>
+          <View style={styles.year}>
+            <Wheel
+              label="年"
+              options={years(shown.year())}
+              value={shown.year()}
+              onChange={(year) => turn(shown.year(year))}
+            />
+          </View>
+          <Wheel
+            label="月"
+            options={months}
+            value={shown.month() + 1}
+            onChange={(month) => turn(shown.month(month - 1))}
+          />
+          <Wheel
+            label="日"
+            options={numbers(1, shown.daysInMonth(), '日')}
+            value={shown.date()}
+            onChange={(day) => turn(shown.date(day))}
+          />
+        </>
+      )}
+      {(withTime || onlyTime) && (
         <>
           <Wheel
             label="时"

@@ -7,6 +7,7 @@ import { AppColor, space } from '../theme';
 
 interface ConfirmSheetProps<Choice> {
   title?: string;
+  height?: number;
   initial: Choice;
   onClose: () => void;
   onConfirm: (choice: Choice) => void;
@@ -16,6 +17,7 @@ interface ConfirmSheetProps<Choice> {
 /** A sheet of wheels whose choice counts once it is confirmed. */
 export function ConfirmSheet<Choice>({
   title = '',
+  height = 315,
   initial,
   onClose,
   onConfirm,
@@ -23,7 +25,7 @@ export function ConfirmSheet<Choice>({
 }: ConfirmSheetProps<Choice>) {
   const [choice, choose] = useState(initial);
   return (
-    <BottomSheet height={315} drag="nowhere" onClose={onClose}>
+    <BottomSheet height={height} drag="nowhere" onClose={onClose}>
       <View style={styles.bar}>
         <WordButton title="取消" tone="quiet" onPress={onClose} />
         <Text kind="blockTitle" numberOfLines={1} style={styles.title}>

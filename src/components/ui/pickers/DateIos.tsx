@@ -11,10 +11,18 @@ interface DateIosProps {
   date: number;
   onChange: (date: number) => void;
   withTime?: boolean;
+  onlyTime?: boolean;
 }
 
 /** The sheet in which a day is chosen where the system has no dialog for it. */
-export function DateIos({ showModal, setShowModal, date, onChange, withTime = false }: DateIosProps) {
+export function DateIos({
+  showModal,
+  setShowModal,
+  date,
+  onChange,
+  withTime = false,
+  onlyTime,
+}: DateIosProps) {
   if (!showModal) return null;
   const close = () => setShowModal(false);
   return (
@@ -26,7 +34,7 @@ export function DateIos({ showModal, setShowModal, date, onChange, withTime = fa
         onChange(chosen);
       }}
     >
-      {(chosen, choose) => <DatePicker time={chosen} onDateChange={choose} withTime={withTime} />}
+      {(chosen, choose) => <DatePicker time={chosen} onDateChange={choose} {...{ withTime, onlyTime }} />}
     </ConfirmSheet>
   );
 }
@@ -36,6 +44,8 @@ interface DateChoice {
   startTime?: number;
   /** Asks for the time of day too. */
   withTime?: boolean;
+  /** Asks for the time of day alone. */
+  onlyTime?: boolean;
 }
 
 /**
@@ -45,12 +55,13 @@ interface DateChoice {
 export function useDateChoice(
   date: number,
   onChange: (date: number) => void,
-  { startTime, withTime = false }: DateChoice = {},
+  { startTime, withTime = false, onlyTime = false }: DateChoice = {},
 ) {
   const [showModal, setShowModal] = useState(false);
   const ask = () => {
     if (Platform.OS !== 'android') return setShowModal(true);
     const take = ({ selectTime }: { selectTime: number }) => selectTime && onChange(selectTime);
+    if (onlyTime) return MaterialPicker.showMaterialTimePicker({ checkTime: date }, take);
     MaterialPicker.showMaterialDatePicker({ startTime, checkTime: date }, (day) => {
       take(day);
       // A day counts even if no time of day is chosen.
@@ -59,5 +70,5 @@ export function useDateChoice(
       }
     });
   };
-  return { ask, sheet: <DateIos {...{ showModal, setShowModal, date, onChange, withTime }} /> };
+  return { ask, sheet: <DateIos {...{ showModal, setShowModal, date, onChange, withTime, onlyTime }} /> };
 }

@@ -13,16 +13,24 @@ interface DatePickerProps {
   readonly?: boolean;
   /** Asks for the time of day too. */
   withTime?: boolean;
+  /** Asks for the time of day alone. */
+  onlyTime?: boolean;
 }
 
 /** The input for a moment: wheels, and on Android the system's dialogs. */
-export function DatePicker({ time, onDateChange, readonly = false, withTime = true }: DatePickerProps) {
+export function DatePicker({
+  time,
+  onDateChange,
+  readonly = false,
+  withTime = true,
+  onlyTime,
+}: DatePickerProps) {
   const [now] = useState(Date.now);
   const current = time ?? now;
   const change = (chosen: number) => onDateChange?.(chosen);
   if (readonly) return <Text>{dayjs(current).format('YYYY-MM-DD HH:mm')}</Text>;
   if (Platform.OS === 'android') return <DatePickerAndroid currentTime={current} onChange={change} />;
-  return <DateView time={current} withTime={withTime} onChange={({ date }) => change(date)} />;
+  return <DateView time={current} {...{ withTime, onlyTime }} onChange={({ date }) => change(date)} />;
 }
 
 export function DatePickerAndroid({

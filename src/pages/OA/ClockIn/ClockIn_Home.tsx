@@ -1,0 +1,267 @@
+import dayjs from 'dayjs';
+import { useCallback, useEffect, useState, type ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useNewest } from '@/components/useNewest';
+import { Btn } from '@/components/ui/Btn';
+import { Icon } from '@/components/ui/Icon';
+import { Tag } from '@/components/ui/Tag';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, ink, radius, space } from '@/components/ui/theme';
+import { askFor } from '@/platform/permissions';
+import { currentPosition } from '@/platform/position';
+import { currentWifi, type WifiInfo } from '@/platform/wifi';
+import { $ShowToast } from '@/services/events';
+import { addressAt } from '@/services/geocoder';
+import { openPage } from '@/services/navigation';
+import { useUser } from '@/services/state';
+import { clockOf, isOffice, weekdayOf, workdaysOf } from './office';
+import {
+  AddAttendanceGroupListDetail,
+  GetAttendanceGroupListDetail,
+  GetAttendanceUserClock,
+  type AttendanceGroup,
+  type ClockRecord,
+} from './requests';
+import { SuccessCard } from './SuccessCard';
+
+type Duty = ClockRecord['Type'];
+
+/** Where the user clocks in and out, as long as the phone is in the office's network. */
+export default function ClockIn_Home() {
+  const { office, wifi, punches, readPunches, readWifi } = useAttendance();
+  const [busy, setBusy] = useState(false);
+  const [done, setDone] = useState(false);
+
+  const punch = async (Type: Duty) => {
+    setBusy(true);
+    try {
+      // The user may have left since.
+      if (!isOffice(await readWifi(), office) || !(await record(Type))) return;
+      await readPunches();
+      setDone(true);
+    } finally {
+      setBusy(false);
+    }
+  };
+
+  const inRange = isOffice(wifi, office);
+  const card = { office, inRange, busy, onPress: punch };
+  const [on, off] = punches;
+  return (
+    <View style={styles.page}>
+      <Greeting />
+      {done ? (
+        <SuccessCard onKnow={() => setDone(false)} />
+      ) : (
+        <ScrollView contentContainerStyle={styles.steps}>
+          <Step title={`上班${clockOf(office?.AttendanceStartTime) ?? '09:00'}`} followed>
+            <PunchCard {...card} Type="1" time={on} />
+          </Step>
+          <Step title={`下班${clockOf(office?.AttendanceEndTime) ?? '23:00'}`}>
+            {on ? (
+              <PunchCard {...card} Type="2" time={off} />
+            ) : (
+              <View style={styles.card}>
+                <Text kind="label">未开始</Text>
+              </View>
+            )}
+          </Step>
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+function useAttendance() {
+  const [office, setOffice] = useState<Partial<AttendanceGroup>>();
+  const [wifi, setWifi] = useState<WifiInfo>();
+  const [punches, setPunches] = useState<(string | undefined)[]>([]);
+  const newest = useNewest();
+  const readPunches = useCallback(
+    () => newest(() => GetAttendanceUserClock(new Date()), setPunches),
+    [newest],
+  );
+  const readWifi = useCallback(async () => {
+    const found = await currentWifi();
+    setWifi(found);
+    return found;
+  }, []);
+  useEffect(() => {
+    GetAttendanceGroupListDetail().then(setOffice, () => undefined);
+    void readPunches();
+    // Without it no phone tells its network.
+    void askFor('location').then(readWifi);
+  }, [readPunches, readWifi]);
+  return { office, wifi, punches, readPunches, readWifi };
+}
+
+/** True once the server has the punch. The user has been told of any failure then. */
+async function record(Type: Duty): Promise<boolean> {
+  let ClockAddress: string;
+  try {
+    ClockAddress = await addressAt(await currentPosition());
+  } catch {
+    $ShowToast({ type: 'error', text: '定位失败，请重试' });
+    return false;
+  }
+  const now = dayjs();
+  const reply = await AddAttendanceGroupListDetail({
+    ClockDate: now.format('YYYY-MM-DD'),
+    ClockWeek: weekdayOf(now),
+    ClockTime: now.toISOString(),
+    ClockResults: '打卡',
+    ClockAddress,
+    Type,
+    ClockMethod: 'WiFi打卡',
+    ClockRemarks: '打卡备注',
+  });
+  return reply !== undefined;
+}
+
+function Greeting() {
+  const { UserName = '' } = useUser();
+  return (
+    <View style={styles.greeting}>
+      <View aria-hidden style={styles.avatar}>
+        <Text strong tone="white">
+          {UserName.slice(-2)}
+        </Text>
+      </View>
+      <View style={styles.texts}>
+        <Text kind="title" strong numberOfLines={1}>
+          你好，{UserName}
+        </Text>
+        <Text kind="label">体验打卡</Text>
+      </View>
+      <Text tone="blue">考勤规则</Text>
+    </View>
+  );
+}
+
+/** A time of the working day. A line leads on to the one that follows. */
+const Step = ({ title, followed, children }: { title: string; followed?: boolean; children: ReactNode }) => (
+  <View style={styles.step}>
+    <View style={styles.rail}>
+      <View style={styles.dot} />
+      {followed && <View style={styles.line} />}
+    </View>
+    <View style={styles.texts}>
+      <Text kind="blockTitle">{title}</Text>
+      {children}
+    </View>
+  </View>
+);
+
+interface PunchCardProps {
+  Type: Duty;
+  office?: Partial<AttendanceGroup>;
+  inRange: boolean;
+  busy: boolean;
+  /** When the user has done it. */
+  time?: string;
+  onPress: (Type: Duty) => void;
+}
+
+function PunchCard({ Type, office, inRange, busy, time, onPress }: PunchCardProps) {
+  const word = Type === '1' ? '上班' : '下班';
+  const WifiName = office?.WifiName ?? 'WifiName';
+  if (time) {
+    return (
+      <View style={[styles.card, styles.punched]}>
+        <View style={styles.row}>
+          <Text kind="title">已打卡 {clockOf(time, 'HH:mm:ss')}</Text>
+          <Tag text="考勤" />
+        </View>
+        <Text kind="label">打卡的Wi-Fi：{WifiName}</Text>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.card}>
+      <Clock />
+      <Btn
+        title={inRange ? `${word}打卡` : `${word}无法打卡`}
+        disabled={!inRange || busy}
+        onPress={() => onPress(Type)}
+        btnStyle={styles.button}
+      />
+      {inRange ? (
+        <Hint icon="ion/checkmark-circle" color={AppColor.colorGreen} text={`已进入打卡范围：${WifiName}`} />
+      ) : workdaysOf(office ?? {}).includes(weekdayOf(dayjs())) ? (
+        <Pressable accessibilityRole="link" hitSlop={space.md} onPress={() => openPage('NetWorkAnomaly')}>
+          <Hint {...warning} text="未连接指定网络">
+            <Text tone="blue">检查</Text>
+          </Hint>
+        </Pressable>
+      ) : (
+        <Hint {...warning} text="当前非工作日 无需打卡" />
+      )}
+    </View>
+  );
+}
+
+const warning = { icon: 'ion/information-circle', color: AppColor.colorYellow } as const;
+
+interface HintProps {
+  icon: 'ion/checkmark-circle' | 'ion/information-circle';
+  color: string;
+  text: string;
+  children?: ReactNode;
+}
+
+const Hint = ({ icon, color, text, children }: HintProps) => (
+  <View style={styles.row}>
+    <Icon name={icon} size={16} color={color} />
+    <Text kind="label" style={styles.hint}>
+      {text}
+    </Text>
+    {children}
+  </View>
+);
+
+function Clock() {
+  const [now, setNow] = useState(() => dayjs());
+  useEffect(() => {
+    const timer = setInterval(() => setNow(dayjs()), 1000);
+    return () => clearInterval(timer);
+  }, []);
+  return <Text kind="headline">{now.format('HH:mm:ss')}</Text>;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  greeting: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    padding: edge.inside,
+    backgroundColor: AppColor.ColorW,
+  },
+  avatar: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    backgroundColor: AppColor.MianColor,
+  },
+  texts: { flex: 1, gap: space.xs },
+  steps: { padding: edge.inside },
+  step: { flexDirection: 'row', gap: space.md },
+  rail: { alignItems: 'center', width: 12, paddingTop: 6 },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: AppColor.MianColor },
+  line: { flex: 1, width: 2, marginVertical: space.xs, backgroundColor: AppColor.LightMain },
+  card: {
+    alignItems: 'center',
+    gap: space.md,
+    marginTop: space.sm,
+    marginBottom: space.xl,
+    padding: edge.inside,
+    borderRadius: radius.lg,
+    backgroundColor: AppColor.ColorW,
+  },
+  punched: { alignItems: 'flex-start' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  hint: { flexShrink: 1, color: ink.quiet },
+  button: { minWidth: 180, marginTop: 0, borderRadius: radius.pill },
+});

@@ -1,0 +1,137 @@
+import dayjs from 'dayjs';
+import { useEffect, useState } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
+import { useNewest } from '@/components/useNewest';
+import { Btn } from '@/components/ui/Btn';
+import { ListMenu } from '@/components/ui/Card';
+import { EmptyState } from '@/components/ui/EmptyState';
+import { Foot } from '@/components/ui/Foot';
+import { ListItem } from '@/components/ui/ListItem';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { useDateChoice } from '@/components/ui/pickers/DateIos';
+import type { WifiInfo } from '@/platform/wifi';
+import { $ShowToast } from '@/services/events';
+import { openPage } from '@/services/navigation';
+import { clockOf, workdaysOf, workdayText } from './office';
+import { GetAttendanceGroupListDetail, SaveAttendanceSetting, type AttendanceGroup } from './requests';
+import { WorkDays } from './WorkDays';
+
+const first: AttendanceGroup = {
+  AttendanceGroupName: '默认打卡',
+  AttendanceType: '固定班制',
+  AttendanceStartTime: '09:00',
+  AttendanceEndTime: '23:00',
+  AttendanceWorkdays: '周一,周二,周三,周四,周五',
+  AttendanceMethod: 'WiFi打卡',
+  WifiName: '',
+  BssID: '',
+};
+
+/** The rule by which the company's staff clock in. */
+export default function ClockIn_Setting() {
+  const newest = useNewest();
+  const [group, setGroup] = useState(first);
+  const [state, setState] = useState<'loading' | 'none' | 'there'>('loading');
+  useEffect(() => {
+    void newest(
+      GetAttendanceGroupListDetail,
+      (stored) => {
+        setState(stored ? 'there' : 'none');
+        if (!stored) return;
+        setGroup({
+          ...first,
+          AttendanceStartTime: clockOf(stored.AttendanceStartTime) ?? first.AttendanceStartTime,
+          AttendanceEndTime: clockOf(stored.AttendanceEndTime) ?? first.AttendanceEndTime,
+          AttendanceWorkdays: workdaysOf(stored).join(','),
+          WifiName: stored.WifiName ?? '',
+          BssID: stored.BssID ?? '',
+        });
+      },
+      () => setState('none'),
+    );
+  }, [newest]);
+
+  const change = (edit: Partial<AttendanceGroup>) => setGroup((now) => ({ ...now, ...edit }));
+  const chooseWifi = () =>
+    openPage('ClockInAddWiFi', {
+      SelectWiFi: ({ BSSID, SSID }: WifiInfo) => {
+        setState('there');
+        change({ BssID: BSSID, WifiName: SSID });
+      },
+    });
+  if (state === 'loading') return <LoadingPlaceholder />;
+  if (state === 'none') {
+    return (
+      <EmptyState
+        icon="material/wifi-plus"
+        text="暂无Wi-Fi列表，可通过添加打卡Wi-Fi，开启此功能"
+        action="添加办公 Wi-Fi"
+        onPress={chooseWifi}
+      />
+    );
+  }
+  return <Rule group={group} change={change} chooseWifi={chooseWifi} />;
+}
+
+interface RuleProps {
+  group: AttendanceGroup;
+  change: (edit: Partial<AttendanceGroup>) => void;
+  chooseWifi: () => void;
+}
+
+function Rule({ group, change, chooseWifi }: RuleProps) {
+  const { AttendanceStartTime, AttendanceEndTime, WifiName, BssID } = group;
+  const start = useTimeChoice(AttendanceStartTime, (time) => change({ AttendanceStartTime: time }));
+  const end = useTimeChoice(AttendanceEndTime, (time) => change({ AttendanceEndTime: time }));
+  const [choosesDays, setChoosesDays] = useState(false);
+  const days = workdaysOf(group);
+
+  const save = async () => {
+    if (!BssID) return $ShowToast({ type: 'warning', text: '请选打开wifi，以便获取wifi信息' });
+    if (await SaveAttendanceSetting(group)) $ShowToast({ type: 'success', text: '保存成功' });
+  };
+  return (
+    <View style={{ flex: 1 }}>
+      <ScrollView>
+        <ListMenu>
+          <ListItem title="考勤组名称" note={group.AttendanceGroupName} />
+        </ListMenu>
+        <ListMenu>
+          <ListItem title="考勤类型" note={group.AttendanceType} />
+          <ListItem title="考勤开始时间" note={AttendanceStartTime} onPress={start.ask} />
+          <ListItem title="考勤结束时间" note={AttendanceEndTime} onPress={end.ask} />
+          <ListItem title="考勤工作日" note={workdayText(days)} onPress={() => setChoosesDays(true)} />
+          <ListItem title="考勤方式" note="Wi-Fi打卡" />
+        </ListMenu>
+        <Pressable accessibilityRole="button" accessibilityLabel="办公 Wi-Fi" onPress={chooseWifi}>
+          <ListMenu>
+            <ListItem title="Wi-Fi昵称" note={WifiName} />
+            <ListItem title="BSSID" note={BssID} />
+          </ListMenu>
+        </Pressable>
+      </ScrollView>
+      <Foot>
+        <Btn title="保存配置" onPress={() => void save()} />
+      </Foot>
+      {start.sheet}
+      {end.sheet}
+      {choosesDays && (
+        <WorkDays
+          days={days}
+          onClose={() => setChoosesDays(false)}
+          onChoose={(chosen) => change({ AttendanceWorkdays: chosen.join(',') })}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Asks for a time of day, as "HH:mm". */
+function useTimeChoice(time: string, onChange: (time: string) => void) {
+  const [hour, minute] = time.split(':').map(Number);
+  return useDateChoice(
+    dayjs().hour(hour).minute(minute).valueOf(),
+    (chosen) => onChange(dayjs(chosen).format('HH:mm')),
+    { onlyTime: true },
+  );
+}

@@ -1,0 +1,141 @@
+import { useCallback, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { FigurePage } from '@/components/figures/FigurePage';
+import { useFigures } from '@/components/figures/useFigures';
+import { Card, ListMenu } from '@/components/ui/Card';
+import { EmptyState } from '@/components/ui/EmptyState';
+import { ListItem } from '@/components/ui/ListItem';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, radius, space } from '@/components/ui/theme';
+import { getThisRange } from '@/services/format';
+import { HalfRing } from './HalfRing';
+import {
+  CountDayAttendance,
+  CountMonthAttendance,
+  CountWeekAttendance,
+  type AttendanceStats,
+} from './requests';
+
+type Stats = Partial<AttendanceStats>;
+type Tile = [title: string, key: keyof AttendanceStats, first?: string];
+
+const dayTiles: Tile[] = [
+  ['平均工时', 'averageWorkDuration', '0.0'],
+  ['迟到', 'TotalLate', '--'],
+  ['缺卡', 'TotalMissingClock'],
+  ['外勤', 'TotalFieldWork'],
+];
+
+const periodRows: Tile[] = [
+  ['平均工时', 'averageWorkDuration'],
+  ['迟到', 'TotalLate'],
+  ['早退', 'TotalLeave'],
+  ['缺卡', 'TotalMissed'],
+  ['旷工', 'TotalOut'],
+];
+
+const periods = ['日', '周', '月'] as const;
+
+/** What has come together in the user's attendance. */
+export default function ClockIn_Statistics() {
+  const [period, setPeriod] = useState<(typeof periods)[number]>('日');
+  return (
+    <FigurePage>
+      <View role="tablist" style={styles.periods}>
+        {periods.map((name) => (
+          <Pressable
+            key={name}
+            role="tab"
+            aria-selected={name === period}
+            onPress={() => setPeriod(name)}
+            style={[styles.period, name === period && styles.chosen]}
+          >
+            <Text strong={name === period}>{name}</Text>
+          </Pressable>
+        ))}
+      </View>
+      {period === '日' && <DayStatsPanel />}
+      {period === '周' && <PeriodPanel key="周" range="Week" count={CountWeekAttendance} />}
+      {period === '月' && <PeriodPanel key="月" range="Month" count={CountMonthAttendance} />}
+    </FigurePage>
+  );
+}
+
+const shown = (stats: Stats = {}, [, key, first = '0']: Tile) => String(stats[key] ?? first);
+
+function DayStatsPanel() {
+  const { content, failed, reload } = useFigures(CountDayAttendance);
+  return (
+    <Card>
+      <Text kind="label">{getThisRange('Day', 'YYYY-MM-DD')}</Text>
+      {failed && !content ? (
+        <EmptyState onPress={reload} />
+      ) : (
+        <HalfRing
+          caption="已出勤 / 应出勤"
+          done={Number(content?.TotalActualAttendance) || 0}
+          due={Number(content?.TotalScheduledAttendance) || 0}
+        />
+      )}
+      <View style={styles.tiles}>
+        {dayTiles.map((tile) => (
+          <View key={tile[0]} style={styles.tile}>
+            <Text kind="title" strong>
+              {shown(content, tile)}
+            </Text>
+            <Text kind="label">{tile[0]}</Text>
+          </View>
+        ))}
+      </View>
+    </Card>
+  );
+}
+
+interface PeriodPanelProps {
+  range: 'Week' | 'Month';
+  count: (StartDate: string) => Promise<Stats | undefined>;
+}
+
+function PeriodPanel({ range, count }: PeriodPanelProps) {
+  const dates = getThisRange(range, 'YYYY.MM.DD');
+  const [start] = dates.split(' ');
+  const { content, failed, reload } = useFigures(useCallback(() => count(start), [count, start]));
+  return (
+    <>
+      <Text kind="label" style={styles.dates}>
+        {dates}
+      </Text>
+      {failed && !content ? (
+        <EmptyState onPress={reload} />
+      ) : (
+        <ListMenu>
+          {periodRows.map((row) => (
+            <ListItem key={row[0]} title={row[0]} note={shown(content, row)} />
+          ))}
+        </ListMenu>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  periods: {
+    flexDirection: 'row',
+    margin: edge.card,
+    marginBottom: 0,
+    padding: 3,
+    borderRadius: radius.md,
+    backgroundColor: AppColor.borderColor,
+  },
+  period: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 38,
+    borderRadius: radius.sm,
+  },
+  chosen: { backgroundColor: AppColor.ColorW },
+  dates: { marginTop: space.lg, textAlign: 'center' },
+  tiles: { flexDirection: 'row', marginTop: space.lg },
+  tile: { flex: 1, alignItems: 'center', gap: space.xs },
+});
