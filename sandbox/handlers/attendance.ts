@@ -99,7 +99,7 @@ export const handlers: Handlers = {
     };
   },
   'Attendance/attendanceSetting.ashx?action=SettingInsert'({ server, fields, user }) {
-    if (user.role) throw new Error('只有管理员可以修改考勤设置');
+    if (user.role !== 'admin') throw new Error('只有管理员可以修改考勤设置');
     setting(server).data = fields;
     return { Msg: '保存成功' };
   },

@@ -1,0 +1,55 @@
+import { expect, test, type Page } from './harness';
+import { sessionOf } from './session';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+
+test.use({
+  role: 'admin',
+  geolocation: { latitude: 22.55, longitude: 114.09 },
+  permissions: ['geolocation'],
+});
+
+test('a manager sets the rule, and staff clock in at the office only', async ({ page, browser, sandbox }) => {
+  await page.goto('/ClockIn');
+  await expect(button(page, '上班无法打卡')).toBeDisabled();
+  await page.getByRole('tab', { name: 'Wi-Fi管理' }).tap();
+  await button(page, '添加办公 Wi-Fi').tap();
+  await page.getByRole('checkbox', { name: /当前连接/ }).tap();
+  await button(page, '确定').tap();
+  await button(page, /^考勤工作日/).tap();
+  for (const day of ['周六', '周日']) await page.getByRole('checkbox', { name: day }).tap();
+  await button(page, '确定').tap();
+  await button(page, '保存配置').tap();
+  await expect(page.getByText('保存成功')).toBeVisible();
+
+  const phone = await browser.newContext({
+    storageState: await sessionOf(sandbox.address, 'bus'),
+    baseURL: sandbox.address,
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    geolocation: { latitude: 22.55, longitude: 114.09 },
+    permissions: ['geolocation'],
+  });
+  const clock = await phone.newPage();
+  await clock.goto('/ClockIn');
+  await expect(clock.getByRole('tab', { name: 'Wi-Fi管理' })).toHaveCount(0);
+
+  // A punch that the server hasn't taken doesn't count.
+  sandbox.server.faults.add({ kind: 'error', path: 'action=Insert', times: '1' });
+  await button(clock, '上班打卡').tap();
+  await expect(clock.getByText(/未将对象引用设置到对象的实例/)).toBeVisible();
+  await button(clock, '上班打卡').tap();
+  await expect(clock.getByText('打卡成功')).toBeVisible();
+  await button(clock, '我知道了').tap();
+  await expect(clock.getByText(/^已打卡 \d\d:\d\d:\d\d$/)).toBeVisible();
+
+  // Who has left can't clock out.
+  await expect(button(clock, '下班打卡')).toBeEnabled();
+  sandbox.server.wifi.BSSID = '00:00:00:00:00:01';
+  await button(clock, '下班打卡').tap();
+  await expect(button(clock, '下班无法打卡')).toBeDisabled();
+
+  await clock.getByRole('tab', { name: '统计' }).tap();
+  await expect(clock.getByText('1 / 2')).toBeVisible();
+  await phone.close();
+});
