@@ -9,6 +9,7 @@ import { pickMedia } from '@/platform/mediaPicker';
 import { allows, askFor, openSystemSettings, watchPermission } from '@/platform/permissions';
 import { $ShowToast } from '@/services/events';
 import { QrCodeMask } from './QrCodeMask';
+import { usePinch } from './usePinch';
 
 const explanation = Platform.select({
   android: { title: '相机权限申请', message: '需要申请相机权限，用于扫码服务' },
@@ -23,6 +24,7 @@ interface QrCodeProps {
 export function QrCode({ topTitle, barCodeCallback }: QrCodeProps) {
   const [camera, setCamera] = useState<'asked' | 'on' | 'off'>('asked');
   const [torch, setTorch] = useState(false);
+  const { zoom, fingers } = usePinch();
   const taken = useRef(false);
   useEffect(() => {
     let here = true;
@@ -50,8 +52,11 @@ export function QrCode({ topTitle, barCodeCallback }: QrCodeProps) {
   };
 
   return (
-    <View style={styles.page}>
-      {camera === 'on' && <CodeCamera torch={torch} onCode={fromCamera} onFailure={() => setCamera('off')} />}
+    // The mask above the camera would keep the fingers from it.
+    <View {...fingers} style={styles.page}>
+      {camera === 'on' && (
+        <CodeCamera torch={torch} zoom={zoom} onCode={fromCamera} onFailure={() => setCamera('off')} />
+      )}
       <QrCodeMask
         top={
           <View style={styles.title}>

@@ -1,0 +1,20 @@
+import { useRef, useState } from 'react';
+import type { GestureResponderEvent } from 'react-native';
+
+/** How far two fingers have zoomed in, from 0 to 1, and what the view under them listens to. */
+export function usePinch() {
+  const [zoom, setZoom] = useState(0);
+  const start = useRef<{ apart: number; zoom: number }>(undefined);
+  const end = () => {
+    start.current = undefined;
+  };
+  const onTouchMove = ({ nativeEvent: { touches } }: GestureResponderEvent) => {
+    if (touches.length !== 2) return end();
+    const [one, other] = touches;
+    const apart = Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY);
+    start.current ??= { apart, zoom };
+    const wanted = start.current.zoom + (apart / start.current.apart - 1) / 4;
+    setZoom(Math.min(1, Math.max(0, wanted)));
+  };
+  return { zoom, fingers: { onTouchMove, onTouchEnd: end, onTouchCancel: end } };
+}
