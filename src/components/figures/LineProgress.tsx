@@ -46,17 +46,27 @@ interface SingleLineProgressProps {
   /** Each with a `name`. */
   data: readonly FigureRow[];
   dataKey?: string;
+  /** Where the rows bring the widths of their bars. */
+  widthKey?: string;
   mainColor?: string;
+  /** Writes the figures. */
+  format?: (value: number) => string;
 }
 
 /** A ranking as bars: one for each row. */
-export function SingleLineProgress({ data, dataKey = 'amount', mainColor = blue }: SingleLineProgressProps) {
-  const bars = useMemo(() => createSingleLineChart(data, dataKey), [data, dataKey]);
+export function SingleLineProgress({
+  data,
+  dataKey = 'amount',
+  widthKey,
+  mainColor = blue,
+  format,
+}: SingleLineProgressProps) {
+  const bars = useMemo(() => createSingleLineChart(data, dataKey, widthKey), [data, dataKey, widthKey]);
   if (bars.length === 0) return <EmptyState text="暂无数据。" />;
   return bars.map(({ row, width }, place) => (
     <View key={place} style={styles.row}>
       <Text numberOfLines={1}>{textOf(row.name)}</Text>
-      <Bar value={row[dataKey]} width={width} color={mainColor} shape={styles.alone} />
+      <Bar value={row[dataKey]} width={width} color={mainColor} shape={styles.alone} format={format} />
     </View>
   ));
 }
@@ -67,16 +77,17 @@ interface BarProps {
   width: number;
   color: string;
   shape: object;
+  format?: (value: number) => string;
 }
 
-function Bar({ value, width, color, shape }: BarProps) {
+function Bar({ value, width, color, shape, format = formatAmount }: BarProps) {
   const amount = Number(value) || 0;
   const ground = Math.trunc(amount) === 0 ? ink.quiet : amount < 0 ? AppColor.colorRed : color;
   return (
     <View style={[styles.bar, shape, { minWidth: `${width}%`, backgroundColor: ground }]}>
       <View style={styles.dot} />
       <Text strong numberOfLines={1} tone={ground === yellow ? 'plain' : 'white'} style={styles.figure}>
-        {formatAmount(amount)}
+        {format(amount)}
       </Text>
     </View>
   );

@@ -9,6 +9,7 @@ import {
   type Align,
   type CellRenderer,
   type TableColumn,
+  type TableProps,
 } from '@/components/table';
 import { WordButton } from '@/components/ui/Press';
 import { edge } from '@/components/ui/theme';
@@ -89,19 +90,19 @@ export const numbered = (rows: readonly FigureRow[]) => rows.map((row, place) =>
 
 const folded = 10;
 
-interface MiniTableProps extends MiniTableConfig {
+interface MiniTableProps extends MiniTableConfig, Pick<TableProps, 'sortKey' | 'sortData'> {
   /** Shows the first ten rows, and the way to all of them. */
   isFold?: boolean;
 }
 
 /** A small table under a chart or in a card. */
-export function MiniTable({ columns, rows, fileName, isFold = true }: MiniTableProps) {
+export function MiniTable({ columns, rows, fileName, isFold = true, ...sorting }: MiniTableProps) {
   const [room, setRoom] = useState(windowWidth - 2 * (edge.card + edge.inside));
   const shown = useMemo(() => numbered(isFold ? rows.slice(0, folded) : rows), [rows, isFold]);
   const table = useTable(
     useMemo(() => miniColumns({ columns, rows: shown }, room), [columns, shown, room]),
     shown,
-    { containerItemHeight: 40 },
+    { containerItemHeight: 40, ...sorting },
   );
   return (
     <View onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setRoom(layout.width)}>

@@ -2,13 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/ui/Card';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, space } from '@/components/ui/theme';
+import { AppColor, edge, ink, space } from '@/components/ui/theme';
 import { FormatPre } from './tiles';
 
 export interface SummaryTile {
   title: string;
   /** As it is to be read. */
   count: string;
+  /** The figure itself is a change, this way. */
+  trend?: 'up' | 'down';
   /** How far it has moved. */
   compare?: unknown;
 }
@@ -35,18 +37,34 @@ export const SummaryPanel = ({ title, note, tiles }: SummaryPanelProps) => (
       )}
     </View>
     <View style={styles.tiles}>
-      {tiles.map(({ title: name, count, compare }, place) => (
+      {tiles.map(({ title: name, count, trend, ...tile }, place) => (
         <View key={place} style={styles.tile}>
           <Text kind="note">{name}</Text>
-          <Text strong numberOfLines={1} style={[styles.count, count.length > 11 && styles.long]}>
-            {count}
-          </Text>
-          <FormatPre value={changeOf(compare)} />
+          <View style={styles.figure}>
+            <Text
+              strong
+              numberOfLines={1}
+              tone={trend && trends[trend]}
+              style={[styles.count, count.length > 11 && styles.long]}
+            >
+              {count}
+            </Text>
+            {trend && (
+              <Icon
+                name={trend === 'up' ? 'ion/caret-up' : 'ion/caret-down'}
+                size={12}
+                color={ink[trends[trend]]}
+              />
+            )}
+          </View>
+          {'compare' in tile && <FormatPre value={changeOf(tile.compare)} />}
         </View>
       ))}
     </View>
   </Card>
 );
+
+const trends = { up: 'red', down: 'green' } as const;
 
 const changeOf = (value: unknown) =>
   value === undefined || value === null || value === '' ? undefined : Number(value) || 0;
@@ -62,7 +80,8 @@ const styles = StyleSheet.create({
   },
   note: { flex: 1, textAlign: 'right' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.lg, paddingTop: edge.inside },
-  tile: { width: '33.3%', alignItems: 'center', gap: space.xs },
-  count: { fontSize: 16, lineHeight: 22 },
+  tile: { width: '33.3%', alignItems: 'center', justifyContent: 'flex-end', gap: space.xs },
+  figure: { flexDirection: 'row', alignItems: 'center', gap: 2, maxWidth: '100%' },
+  count: { flexShrink: 1, fontSize: 16, lineHeight: 22 },
   long: { fontSize: 13 },
 });

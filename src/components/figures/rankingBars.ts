@@ -12,8 +12,9 @@ export interface Bar {
   width: number;
 }
 
-/** One bar for each row, the largest first, whatever the sign. */
-export function createSingleLineChart(rows: readonly FigureRow[], key = 'amount'): Bar[] {
+/** One bar for each row, the largest first, whatever the sign. Rows that bring their widths, in percent, keep their order. */
+export function createSingleLineChart(rows: readonly FigureRow[], key = 'amount', widthKey?: string): Bar[] {
+  if (widthKey) return rows.map((row) => ({ row, width: between(Number(row[widthKey]) || 0) }));
   const sorted = [...rows].sort((one, other) => size(other[key]) - size(one[key]));
   const largest = size(sorted[0]?.[key]);
   return sorted.map((row) => {

@@ -7,6 +7,8 @@ export interface Figures<Content> {
   content?: Content;
   /** The latest reading has failed. */
   failed: boolean;
+  /** Nothing that this request has brought is there yet: `content` is absent, or of the request before. */
+  waiting: boolean;
   reload: () => Promise<void>;
 }
 
@@ -45,7 +47,13 @@ export function useFigures<Content>(request: () => Promise<Content>): Figures<Co
     reloads?.add(reload);
     return () => void reloads?.delete(reload);
   }, [reloads, reload]);
-  return { content: state.content, failed: state.failed, reload };
+  const answered = state.of === request;
+  return {
+    content: state.content,
+    failed: answered && state.failed,
+    waiting: !answered || (state.content === undefined && !state.failed),
+    reload,
+  };
 }
 
 export type FigureRow = Readonly<Record<string, unknown>>;

@@ -1,6 +1,7 @@
 import { page, takes, type Load } from '@/components/routes';
 import { AppColor } from '@/components/ui/theme';
 import type { KeyFigure } from '@/services/dashboards';
+import type { AnalysisParams } from './analysis/AnalyseDetail';
 import type { CategoryParams } from './CountDetail';
 import type { CompanyDetailParams } from './DaPanCompanyDetail';
 import type { PeriodParams } from './periods/PeriodPage';
@@ -21,7 +22,7 @@ export const CountScreen = [
   page('CountSearchList', '统计搜索', () => import('./CountSearchList')),
   page('CountSmart', '智慧统计', () => import('./CountSmart')),
   page('TypeNoRank', '热搜型号榜单', () => import('./TypeNoRank')),
-  page('AnalyseDetail', '统计详情'),
+  page('AnalyseDetail', '统计详情', () => import('./analysis/AnalyseDetail'), takes<AnalysisParams>()),
   page('CountDetail', '统计详情', () => import('./CountDetail'), takes<CategoryParams>(), whiteHeader),
   page(
     'DaPanCompanyDetail',

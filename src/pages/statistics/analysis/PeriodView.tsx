@@ -1,0 +1,97 @@
+import { useCallback, useMemo, useState } from 'react';
+import { FigurePage } from '@/components/figures/FigurePage';
+import { SummaryPanel, type SummaryTile } from '@/components/figures/SummaryPanel';
+import { useFigures, type FigureRow } from '@/components/figures/useFigures';
+import { Card } from '@/components/ui/Card';
+import { EmptyState } from '@/components/ui/EmptyState';
+import { BlockTitle } from '@/components/ui/Titles';
+import { formatAmount, thousands } from '@/services/format';
+import { EMPTY_DATE_RANGE, hasDateRange } from './dateRange';
+import { DateRangeFilterModal } from './DateRangeFilterModal';
+import { askForData, periods, useSavedTab, type Asked } from './periods';
+import { PeriodTabs } from './PeriodTabs';
+import { RankingCards } from './RankingCards';
+import type { AnalysisView, Tile } from './views';
+
+interface PeriodViewProps {
+  /** Under which the phone keeps its tab. */
+  name: string;
+  view: AnalysisView;
+}
+
+/** The totals of a period over its rankings. */
+export function PeriodView({ name, view }: PeriodViewProps) {
+  const { tabs, takesDates } = view;
+  const [pressed, press] = useSavedTab(name);
+  const [range, setRange] = useState(EMPTY_DATE_RANGE);
+  const [isChoosing, setIsChoosing] = useState(false);
+  const asked = useMemo((): Asked | undefined => {
+    if (!pressed) return undefined;
+    if (!hasDateRange(range)) return { ...tabs[pressed.tab], title: pressed.tab };
+    // The server narrows the month's action down to these days.
+    return { ...periods[2], title: 0, dates: { StartDate: range.startDate, EndDate: range.endDate } };
+  }, [tabs, pressed, range]);
+  if (!pressed || !asked) return null;
+
+  const bar = (
+    <PeriodTabs
+      tabs={tabs}
+      tab={pressed.tab}
+      onPress={(tab) => {
+        setRange(EMPTY_DATE_RANGE);
+        press(tab);
+      }}
+      range={range}
+      onDates={takesDates && (() => setIsChoosing(true))}
+    />
+  );
+  return (
+    <>
+      <FigurePage>
+        <Totals view={view} asked={asked} />
+        {view.rankings.map((ranking, place) => (
+          <RankingCards key={ranking.path} ranking={ranking} asked={asked} bar={place === 0 && bar} />
+        ))}
+      </FigurePage>
+      {isChoosing && (
+        <DateRangeFilterModal value={range} onApply={setRange} onClose={() => setIsChoosing(false)} />
+      )}
+    </>
+  );
+}
+
+function Totals({
+  view: { title, heading = title, totals, tiles },
+  asked,
+}: {
+  view: AnalysisView;
+  asked: Asked;
+}) {
+  // The tiles of a period keep their titles until those of the next one have arrived.
+  const request = useCallback(
+    async () => ({ figures: await askForData(totals, asked), title: asked.title }),
+    [totals, asked],
+  );
+  const { content, failed, reload } = useFigures(request);
+  if (failed && !content)
+    return (
+      <Card>
+        <BlockTitle title={heading} />
+        <EmptyState onPress={() => void reload()} />
+      </Card>
+    );
+  const { figures = {}, title: place = asked.title } = content ?? {};
+  return <SummaryPanel title={heading} tiles={tiles.map((tile) => read(tile, place, figures))} />;
+}
+
+function read({ titles, key }: Tile, place: number, figures: FigureRow): SummaryTile {
+  const title = titles[place] ?? titles[0];
+  const figure = figures[key] as string | number | undefined;
+  if (key.endsWith('_Change') && figure !== undefined) {
+    const change = Number(figure) || 0;
+    return { title, count: `${change}%`, trend: change < 0 ? 'down' : 'up' };
+  }
+  // Pieces, documents and partners are counted.
+  const isCount = title.includes('数');
+  return { title, count: (isCount && thousands(figure)) || formatAmount(figure) };
+}

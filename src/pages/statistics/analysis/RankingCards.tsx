@@ -1,0 +1,172 @@
+import { useCallback, useMemo, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Chart } from '@/components/chart/Chart';
+import { LineProgress, SingleLineProgress } from '@/components/figures/LineProgress';
+import { MiniTable } from '@/components/figures/MiniTable';
+import { createDoubleLineChart } from '@/components/figures/rankingBars';
+import { useFigures, type FigureRow } from '@/components/figures/useFigures';
+import { PagingContainer } from '@/components/list/PagingContainer';
+import type { SortEntry } from '@/components/table';
+import { Card } from '@/components/ui/Card';
+import { EmptyState } from '@/components/ui/EmptyState';
+import { WordButton } from '@/components/ui/Press';
+import { BlockTitle } from '@/components/ui/Titles';
+import { space } from '@/components/ui/theme';
+import { downloadTable } from '@/services/files';
+import { formatAmount, thousands } from '@/services/format';
+import { FloorTotalPaging } from '@/services/rows';
+import { useUser } from '@/services/state';
+import { chartOf, chartRowsOf } from './charts';
+import { LoadingText } from './LoadingText';
+import { askForData, type Asked } from './periods';
+import type { Ranking } from './views';
+
+interface RankingCardsProps {
+  ranking: Ranking;
+  asked: Asked;
+  /** Stands over the bars or the chart. */
+  bar?: ReactNode;
+}
+
+/** The rows under the titles of their columns. */
+async function requestRanking({ path, columns, byProfit }: Ranking, asked: Asked, page?: number) {
+  const { rows, total } = await askForData(path, asked, page);
+  if (!Array.isArray(rows)) throw new Error('The answer has no rows.');
+  const [name, ...figures] = Object.entries(columns);
+  const read = (rows as FigureRow[]).map((row): FigureRow => ({
+    ...row,
+    [name[0]]: row[name[1]],
+    ...Object.fromEntries(figures.map(([title, field]) => [title, Number(row[field]) || 0])),
+  }));
+  return {
+    rows: byProfit ? createDoubleLineChart(barsOf(read, columns)).map(({ row }) => row) : read,
+    total,
+  };
+}
+
+/** As bars are drawn: a name, an amount, a profit. */
+function barsOf(rows: FigureRow[], columns: Ranking['columns']): FigureRow[] {
+  const [name, amount, profit] = Object.keys(columns);
+  return rows.map((row) => ({ ...row, name: row[name], amount: row[amount], profit: row[profit] }));
+}
+
+/** A ranking as bars or as a chart, over or beside its table. */
+export function RankingCards({ ranking, asked, bar }: RankingCardsProps) {
+  const { columns, paged, title, table, bars, chart, managersOnly } = ranking;
+  const [turned, setTurned] = useState({ asked, page: 1 });
+  const page = turned.asked === asked ? turned.page : 1;
+  const request = useCallback(
+    () => requestRanking(ranking, asked, paged ? page : undefined),
+    [ranking, asked, paged, page],
+  );
+  const { content, failed, waiting, reload } = useFigures(request);
+  const rows = content?.rows;
+
+  const { role } = useUser();
+  const titles = useMemo(
+    () => Object.keys(columns).filter((name) => role === 'admin' || name !== managersOnly),
+    [columns, managersOnly, role],
+  );
+  const place = (drawn: ReactNode) =>
+    failed && !content ? (
+      <EmptyState onPress={() => void reload()} />
+    ) : (
+      <View style={!rows?.length && styles.place}>
+        {rows?.length === 0 ? <EmptyState text="暂无数据。" /> : drawn}
+        {waiting && <LoadingText over={rows ? 'figures' : 'nothing'} />}
+      </View>
+    );
+  const listed = rows && <RankingTable rows={rows} titles={titles} sortKey={table?.sortKey} />;
+  return (
+    <>
+      {(bar || title) && (
+        <Card>
+          {bar}
+          {title && <BlockTitle title={title} />}
+          {place(
+            <>
+              {chart && <RankingChart rows={rows} titles={titles} chart={chart} />}
+              {bars && rows && <Bars rows={barsOf(rows.slice(0, bars.first), columns)} bars={bars} />}
+              {table && !table.title && listed}
+            </>,
+          )}
+        </Card>
+      )}
+      {table?.title && (
+        <Card>
+          <BlockTitle title={table.title}>
+            {rows && (
+              <WordButton
+                inline
+                title="表格下载"
+                tone="quiet"
+                onPress={() =>
+                  downloadTable({
+                    tableData: rows,
+                    header: titles,
+                    bodyKeys: titles,
+                    fileName: table.fileName,
+                  })
+                }
+              />
+            )}
+          </BlockTitle>
+          {place(listed)}
+          {paged && (
+            <PagingContainer
+              total={FloorTotalPaging(Number(content?.total ?? 0) / 20)}
+              currentPage={page}
+              setCurrentPage={(next) => setTurned({ asked, page: next })}
+            />
+          )}
+        </Card>
+      )}
+    </>
+  );
+}
+
+function Bars({ rows, bars }: { rows: FigureRow[]; bars: NonNullable<Ranking['bars']> }) {
+  if (bars.kind === 'two') return <LineProgress data={rows} />;
+  const { widthKey, color } = bars;
+  return (
+    <SingleLineProgress
+      data={rows}
+      widthKey={widthKey}
+      mainColor={color}
+      format={widthKey ? thousands : formatAmount}
+    />
+  );
+}
+
+interface RankingChartProps {
+  rows?: FigureRow[];
+  titles: string[];
+  chart: NonNullable<Ranking['chart']>;
+}
+
+function RankingChart({ rows, titles, chart }: RankingChartProps) {
+  const [drawn, charted] = useMemo(() => {
+    const shown = { ...chart, bars: chart.bars.filter((name) => titles.includes(name)) };
+    return [chartOf(titles[0], shown, rows?.length), rows && chartRowsOf(rows, shown)];
+  }, [rows, titles, chart]);
+  return <Chart chart={drawn} rows={charted} height={chart.height} />;
+}
+
+interface RankingTableProps {
+  rows: FigureRow[];
+  titles: string[];
+  sortKey?: string[];
+}
+
+function RankingTable({ rows, titles, sortKey }: RankingTableProps) {
+  const [sorted, setSorted] = useState<SortEntry>();
+  const columns = useMemo(() => titles.map((name) => ({ name, key: name })), [titles]);
+  const ordered = useMemo(() => {
+    if (!sorted) return rows;
+    const sign = sorted.status === 'arrowup' ? 1 : -1;
+    return [...rows].sort((one, other) => sign * (Number(one[sorted.key]) - Number(other[sorted.key])));
+  }, [rows, sorted]);
+  return <MiniTable columns={columns} rows={ordered} isFold={false} sortKey={sortKey} sortData={setSorted} />;
+}
+
+const styles = StyleSheet.create({ place: { minHeight: 200, paddingTop: space.sm } });

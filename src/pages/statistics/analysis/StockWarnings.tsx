@@ -1,0 +1,111 @@
+import { useCallback, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { Row } from '@/components/list/cards/card';
+import { TabList, type CardProps } from '@/components/list/TabList';
+import { usePages } from '@/components/list/usePages';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { ask } from '@/services/ask';
+import { textOf, thousands } from '@/services/format';
+
+const kinds = [
+  { page: 'GaoYuJing', title: '最高库存预警' },
+  { page: 'DiYuJing', title: '最低库存预警' },
+];
+
+/** Parts of which there is too much or too little. */
+export function StockWarnings() {
+  const [kind, setKind] = useState(kinds[0]);
+  return (
+    <View style={styles.page}>
+      <View role="tablist" style={styles.kinds}>
+        {kinds.map((one) => (
+          <Pressable
+            key={one.page}
+            role="tab"
+            aria-selected={one === kind}
+            onPress={() => setKind(one)}
+            style={styles.touch}
+          >
+            <View style={[styles.kind, one === kind && styles.selected]}>
+              <Text strong={one === kind}>{one.title}</Text>
+            </View>
+          </Pressable>
+        ))}
+      </View>
+      <View style={styles.titles}>
+        <Text kind="note">型号</Text>
+        <Text kind="note">预警率</Text>
+      </View>
+      <Warnings key={kind.page} page={kind.page} />
+    </View>
+  );
+}
+
+function Warnings({ page }: { page: string }) {
+  const request = useCallback(
+    (pageindex: number) => ask(`data/productid/${page}.ashx?action=List`, { query: { pageindex } }),
+    [page],
+  );
+  return <TabList pages={usePages(request)} card={StockWarningRow} />;
+}
+
+function StockWarningRow({ row }: CardProps<Row>) {
+  const rate = Number(row.XiShu) || 0;
+  return (
+    <View style={styles.row}>
+      <View style={styles.part}>
+        <Text kind="title" numberOfLines={2}>
+          {textOf(row.PartNo)}
+        </Text>
+        <Text kind="note" numberOfLines={1}>
+          {textOf(row.Brand)}
+        </Text>
+      </View>
+      <View style={styles.stock}>
+        <View style={styles.rate}>
+          <View style={styles.track}>
+            <View style={[styles.fill, { width: `${Math.min(Math.max(rate, 0), 100)}%` }]} />
+          </View>
+          <Text>{rate}%</Text>
+        </View>
+        <Text kind="note" style={styles.limit}>
+          {thousands(row.CanUseQty)}/{thousands(row.StockQtyMax ?? row.StockQtyLow)}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColor.ColorW },
+  kinds: { flexDirection: 'row', gap: space.sm, paddingHorizontal: edge.inside },
+  touch: { flex: 1, height: finger, justifyContent: 'center' },
+  kind: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 32,
+    borderWidth: 1,
+    borderColor: AppColor.LightGrey,
+    borderRadius: radius.md,
+  },
+  selected: { borderColor: '#FACC14', backgroundColor: '#FACC14' },
+  titles: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingVertical: space.sm,
+    paddingHorizontal: edge.inside,
+  },
+  row: {
+    flexDirection: 'row',
+    gap: space.md,
+    paddingVertical: 10,
+    paddingHorizontal: edge.inside,
+  },
+  part: { flex: 1, gap: space.xs },
+  stock: { width: 180, gap: space.xs },
+  rate: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 22 },
+  track: { flex: 1, height: 7, borderRadius: 4, overflow: 'hidden', backgroundColor: AppColor.LightGrey },
+  fill: { height: 7, borderRadius: 4, backgroundColor: '#fd5c2e' },
+  limit: { textAlign: 'right' },
+});

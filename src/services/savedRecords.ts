@@ -1,0 +1,41 @@
+import { savedFilters, type SavedRow } from './savedFilters';
+
+export type SavedRecord = Record<string, unknown>;
+
+const turns = new Map<string, Promise<unknown>>();
+
+/** Runs what touches one row in the order in which it was asked for. */
+function inTurn<T>(name: string, operation: () => Promise<T>): Promise<T> {
+  const result = (turns.get(name) ?? Promise.resolve()).then(operation);
+  turns.set(
+    name,
+    result.catch(() => undefined),
+  );
+  return result;
+}
+
+function recordIn(row?: SavedRow): SavedRecord {
+  try {
+    return { ...JSON.parse(row?.value ?? '{}') };
+  } catch {
+    return {};
+  }
+}
+
+/** The record of a row on the phone; an empty one when the row is missing or can't be read. */
+export const savedRecord = (name: string): Promise<SavedRecord> =>
+  inTurn(name, async () => recordIn(await savedFilters.getByName(name))).catch(() => ({}));
+
+/** Keeps what becomes of the record. A failed write is not reported: the page holds what it has saved. */
+export function saveRecord(
+  name: string,
+  change: (saved: SavedRecord) => SavedRecord,
+  { insert = true } = {},
+): void {
+  inTurn(name, async () => {
+    const saved = await savedFilters.getByName(name);
+    const row = { name, value: JSON.stringify(change(recordIn(saved))), time: Date.now() };
+    if (saved) await savedFilters.update(saved.id, row);
+    else if (insert) await savedFilters.insert(row);
+  }).catch(() => undefined);
+}
