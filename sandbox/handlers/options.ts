@@ -51,7 +51,11 @@ const partyList =
   ({ query: { CompanyName = '' } }: Call) => ({
     rows: parties
       .filter((party) => party.CompanyName.toLowerCase().includes(CompanyName.trim().toLowerCase()))
-      .map(({ id, CompanyName: name }) => ({ id, CompanyName: name })),
+      .map(({ id, CompanyName: name, contacts }) => ({
+        id,
+        CompanyName: name,
+        Contact: contacts[0].Contact,
+      })),
   });
 
 export const handlers: Handlers = {
