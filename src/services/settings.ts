@@ -18,6 +18,7 @@ if (Platform.OS === 'web' && typeof window !== 'undefined' && window.location) {
     productWebSite: origin,
     helpServer: origin,
     attendanceServer: `${origin}services_app`,
+    crmServer: `${origin}crm`,
     geocoder: settings.geocoder || origin,
   };
   Object.assign(settings, servers, { tenantServers: {}, tenantDomainSuffix: '' });

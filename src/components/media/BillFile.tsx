@@ -12,9 +12,15 @@ import { PreviewList } from './PreviewList';
 import { ProgressBar } from './ProgressBar';
 import { VideoPlayer } from './VideoPlayer';
 
+interface BillFileProps {
+  files: readonly BillRecord[];
+  /** Where they lie, if not with the ERP server. */
+  website?: string;
+}
+
 /** The attachments of a document. */
-export function BillFile({ files }: { files: readonly BillRecord[] }) {
-  const attachments = useMemo(() => files.map(attachmentOf), [files]);
+export function BillFile({ files, website }: BillFileProps) {
+  const attachments = useMemo(() => files.map((file) => attachmentOf(file, website)), [files, website]);
   const [gallery, setGallery] = useState<Gallery>();
   const [video, setVideo] = useState<string>();
   /** Of the file that is on its way. */

@@ -20,12 +20,13 @@ export interface Attachment {
   about: string;
 }
 
-export function attachmentOf(row: BillRecord): Attachment {
+/** The path of its row leads on from the website. */
+export function attachmentOf(row: BillRecord, website = ErpWebSite): Attachment {
   const path = textOf(row.Path) || textOf(row.FileName);
   return {
     fileName: textOf(row.FileName),
     type: textOf(row.Type),
-    uri: fileUrl(ErpWebSite, path),
+    uri: fileUrl(website, path),
     storedName: path.split('/').pop() ?? '',
     about: [row.CreateTime, row.size, row.UserId].map(textOf).filter(Boolean).join(' · '),
   };

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { ask, write, type Change } from '@/services/ask';
 import { ApiNext, formEncode, type Fields } from '@/services/endpoints';
+import { onServer } from '@/services/otherServers';
 import { url_Address_Development } from '@/services/settings';
 
 /** When, where and in which network the company works. */
@@ -45,13 +46,10 @@ export interface AttendanceStats {
   TotalOut: Stat;
 }
 
-/** The session may not go over the open network. The sandbox runs on the own machine. */
-const isSafe = (server: string) => /^https:|^http:\/\/(localhost|127\.0\.0\.1|10\.0\.2\.2)[:/]/.test(server);
-
-function sent(body: Fields): Change<never> {
-  if (!isSafe(url_Address_Development)) throw new Error('The attendance server needs https.');
-  return { baseURL: `${url_Address_Development}/`, body: formEncode(body) };
-}
+const sent = (body: Fields): Change<never> => ({
+  ...onServer(url_Address_Development),
+  body: formEncode(body),
+});
 
 const read = async <Data>(path: string, body: Fields = {}) =>
   (await ask<{ data: Partial<Data> | null }>(path, sent(body))).data ?? undefined;

@@ -1,0 +1,82 @@
+import { useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFigures } from '@/components/figures/useFigures';
+import { EmptyState } from '@/components/ui/EmptyState';
+import { IconButton } from '@/components/ui/Press';
+import { Text } from '@/components/ui/Text';
+import { edge } from '@/components/ui/theme';
+import { UploadForm } from '@/platform/UploadForm';
+import { formOf, upload, write } from '@/services/ask';
+import { CrmFileWebSite } from '@/services/constants';
+import { getExtension, getfilesize, textOf } from '@/services/format';
+import { postCrm } from '@/services/otherServers';
+import { recordsOf, type BillRecord } from '@/services/rows';
+import { BillFile } from './BillFile';
+import { files as documents } from './picked';
+
+interface CrmFilesProps {
+  DataBill: { BillID?: string };
+  BillPage: string;
+  /** Lists the files of a document. */
+  url: string;
+  /** The fields that hold when a file came, and its size. */
+  Time: string;
+  Size: string;
+}
+
+const kindOf = (name: string) => {
+  const extension = getExtension(name).toLowerCase();
+  if (['jpg', 'jpeg', 'png', 'gif'].includes(extension)) return 'image';
+  return ['mp4', 'mov', 'mp3', 'wav', 'm4a', 'aac'].includes(extension) ? 'Video' : 'file';
+};
+
+/** The attachments that the CRM server keeps for a document. */
+export function CrmFiles({ DataBill: { BillID }, BillPage, url, Time, Size }: CrmFilesProps) {
+  const request = useCallback(async (): Promise<BillRecord[]> => {
+    if (!BillID) return [];
+    return recordsOf((await postCrm(url, formOf({ 'TopData[BillID]': BillID, BillPage }))).files);
+  }, [BillID, BillPage, url]);
+  const { content, failed, reload } = useFigures(request);
+  const files = useMemo(
+    () =>
+      content?.map((file) => ({
+        ...file,
+        Type: kindOf(textOf(file.FileName)),
+        CreateTime: file[Time],
+        size: getfilesize(textOf(file[Size])),
+      })),
+    [content, Time, Size],
+  );
+
+  const add = async () => {
+    const picked = await documents.pick();
+    if (!picked.length || !BillID) return;
+    const form = new UploadForm();
+    const fields = { appCookie: 'true', BillPage, PENO: '', BillID_GenJin: BillID, BillID };
+    Object.entries(fields).forEach(([name, value]) => form.append(name, value));
+    for (const { uri, name } of picked) await form.appendFile('file', uri, name);
+    if (await write('uploader_files/Upload', upload(form), '上传失败，请重试')) await reload();
+  };
+  return (
+    <View>
+      <View style={styles.head}>
+        <Text kind="blockTitle">共 {files?.length ?? 0} 个附件</Text>
+        <IconButton icon="ion/add" label="上传附件" onPress={() => void add()} />
+      </View>
+      {failed ? (
+        <EmptyState onPress={reload} />
+      ) : (
+        files && <BillFile files={files} website={CrmFileWebSite} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: edge.inside,
+  },
+});
