@@ -10,41 +10,49 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, edge, finger, ink, radius, space } from '@/components/ui/theme';
 import { BlockTitle } from '@/components/ui/Titles';
 import { textOf } from '@/services/format';
-import { periods, type KpiRiskItem, type Period, type PeriodChart, type Rating } from './rating';
+import type { KpiRiskItem, PeriodChart, Rating } from './rating';
 
 const blue = '#416afe';
 const yellow = '#FACC14';
+const orange = '#fa7724';
 
-/** How a customer or a supplier is judged: rank, risks, business and the current score. */
+/** How somebody is judged: rank, risks, business and the current score. */
 export function RatingPage({ rating }: { rating: Rating }) {
   const { bottom } = usePageInsets();
-  const { columns, rows } = rating.measures;
+  const { risks, about, analysis = '经营财务分析', radar, measures } = rating;
   return (
     <ScrollView contentContainerStyle={{ paddingBottom: bottom + edge.card }}>
       <Rank rating={rating} />
-      <Risks risks={rating.risks} />
+      {risks && <Risks risks={risks} />}
+      {about && <About about={about} />}
       <Text kind="pageTitle" role="heading" style={styles.heading}>
-        - 经营财务分析 -
+        {`- ${analysis} -`}
       </Text>
       <Analysis rating={rating} />
-      <Card>
-        <BlockTitle title="本期评级" />
-        <Chart chart={radar} rows={rating.radar} height={300} />
-        <MiniTable columns={columns} rows={rows} isFold={false} />
-      </Card>
+      {radar && measures && (
+        <Card>
+          <BlockTitle title="本期评级" />
+          <Chart chart={radarChart} rows={radar} height={300} />
+          <MiniTable {...measures} isFold={false} />
+        </Card>
+      )}
     </ScrollView>
   );
 }
 
-const radar: F2ChartConfig = { type: 'LeiDa' };
+const radarChart: F2ChartConfig = { type: 'LeiDa' };
+const ringChart: F2ChartConfig = { type: 'BingTu' };
 
-function Rank({ rating: { word, score, history } }: { rating: Rating }) {
-  const [period, setPeriod] = useState<Period>(periods[0]);
+function Rank({ rating: { title, word, score, history } }: { rating: Rating }) {
+  const periods = Object.keys(history);
+  const [period, setPeriod] = useState(periods[0]);
   return (
     <Card>
       <View style={styles.row}>
         <View>
-          <Text kind="pageTitle" role="heading">{`${word}评级`}</Text>
+          <Text kind="pageTitle" role="heading">
+            {title}
+          </Text>
           <Text kind="label">{`全${word}排名`}</Text>
         </View>
         <Icon name="material/medal" size={56} color={yellow} />
@@ -65,13 +73,19 @@ function Rank({ rating: { word, score, history } }: { rating: Rating }) {
           <Text kind="figure">{score.lastScore}</Text>
         </View>
       </View>
-      <Periods period={period} onChoose={setPeriod} />
+      {periods.length > 1 && <Periods {...{ periods, period }} onChoose={setPeriod} />}
       <Bars {...history[period]} />
     </Card>
   );
 }
 
-const Periods = ({ period, onChoose }: { period: Period; onChoose: (period: Period) => void }) => (
+interface PeriodsProps {
+  periods: readonly string[];
+  period: string;
+  onChoose: (period: string) => void;
+}
+
+const Periods = ({ periods, period, onChoose }: PeriodsProps) => (
   <View role="radiogroup" aria-label="周期" style={styles.periods}>
     {periods.map((one) => {
       const chosen = one === period;
@@ -92,28 +106,44 @@ const Periods = ({ period, onChoose }: { period: Period; onChoose: (period: Peri
   </View>
 );
 
+const seriesOf = ({ bars, beside, line }: Pick<PeriodChart, 'bars' | 'beside' | 'line'>) =>
+  [bars, beside, line].filter((name) => name !== undefined);
+
 /** Bars by period, a line over them, and the same figures in a table. */
-function Bars({ title, bars, line, fill = blue, rows }: PeriodChart) {
-  const chart = useMemo(
-    (): F2ChartConfig => ({
-      type: line ? 'DanZhuZhuangZheXian' : 'DanZhuZhuang',
+function Bars({ title, bars, beside, line, fill, rows }: PeriodChart) {
+  const chart = useMemo((): F2ChartConfig => {
+    const colours = fill ? [fill, blue] : [blue, yellow, orange];
+    const legendItems = seriesOf({ bars, beside, line }).map((name, at) => ({ name, fill: colours[at] }));
+    const type = beside ? 'ShuangZhuZhuangZheXian' : line ? 'DanZhuZhuangZheXian' : 'DanZhuZhuang';
+    const lineColor = legendItems[legendItems.length - 1].fill;
+    return {
+      type,
       position: `name*${bars}`,
-      ...(line && { linePosition: `name*${line}` as const, lineColor: yellow }),
-      legendItems: [{ name: bars, fill }, ...(line ? [{ name: line, fill: yellow }] : [])],
-    }),
-    [bars, line, fill],
+      ...(line && { linePosition: `name*${line}` as const, lineColor }),
+      ...(beside && { adjustType: 'dodge' }),
+      legendItems,
+    };
+  }, [bars, beside, line, fill]);
+  const drawn = useMemo(
+    () =>
+      beside
+        ? rows.flatMap((row) => [
+            { ...row, type: bars },
+            { ...row, type: beside, [bars]: row[beside] },
+          ])
+        : rows,
+    [rows, bars, beside],
   );
-  const series = [bars, ...(line ? [line] : [])];
   return (
     <View>
       {title && <Text kind="blockTitle">{title}</Text>}
-      <Chart chart={chart} rows={rows} height={300} />
+      <Chart chart={chart} rows={drawn} height={300} />
       <MiniTable
         columns={[
           { name: '', key: 'series' },
           ...rows.map(({ name }) => ({ name: textOf(name), key: textOf(name), width: 60 })),
         ]}
-        rows={series.map((key) => ({
+        rows={seriesOf({ bars, beside, line }).map((key) => ({
           series: key,
           ...Object.fromEntries(rows.map((row) => [textOf(row.name), row[key]])),
         }))}
@@ -149,36 +179,61 @@ function Risks({ risks }: { risks: readonly KpiRiskItem[] }) {
   );
 }
 
-function Analysis({ rating: { charts, growth, remark } }: { rating: Rating }) {
+const About = ({ about }: Required<Pick<Rating, 'about'>>) => (
+  <Card>
+    <BlockTitle title="评级对象简况" />
+    {about.map(([label, value]) => (
+      <View key={label} style={[styles.row, styles.risk]}>
+        <Text kind="label">{label}</Text>
+        <Text style={styles.finding}>{value}</Text>
+      </View>
+    ))}
+  </Card>
+);
+
+function Analysis({ rating: { charts = [], shares, growth, remark } }: { rating: Rating }) {
   return (
     <Card style={styles.analysis}>
       {charts.map((chart) => (
         <Bars key={chart.title} {...chart} />
       ))}
-      <View>
-        <Text kind="blockTitle">盈利能力</Text>
-        {growth.map(([label, figure, unit, percent]) => (
-          <Text key={label + unit} kind="note" style={styles.growth}>
-            {`${label} `}
-            <Text kind="same" tone="red">
-              {figure}
+      {shares && <Shares shares={shares} />}
+      {growth && (
+        <View>
+          <Text kind="blockTitle">盈利能力</Text>
+          {growth.map((pieces) => (
+            <Text key={pieces.join()} kind="note" style={styles.growth}>
+              {pieces.map((piece, place) => (
+                <Text key={place} kind="same" tone={place % 2 ? 'red' : undefined}>
+                  {`${place ? ' ' : ''}${piece}`}
+                </Text>
+              ))}
             </Text>
-            {`${unit} `}
-            <Text kind="same" tone="red">
-              {percent}
-            </Text>
+          ))}
+        </View>
+      )}
+      {remark && (
+        <View>
+          <Text kind="blockTitle">点评</Text>
+          <Text tone="red" style={styles.remark}>
+            {remark}
           </Text>
-        ))}
-      </View>
-      <View>
-        <Text kind="blockTitle">点评</Text>
-        <Text tone="red" style={styles.remark}>
-          {remark}
-        </Text>
-      </View>
+        </View>
+      )}
     </Card>
   );
 }
+
+const Shares = ({ shares }: Required<Pick<Rating, 'shares'>>) => (
+  <View>
+    <Text kind="blockTitle">分析</Text>
+    <Chart chart={ringChart} rows={shares} height={300} />
+    <MiniTable
+      columns={shares.map(({ type }) => ({ name: textOf(type), key: textOf(type), width: 90 }))}
+      rows={[Object.fromEntries(shares.map(({ type, number }) => [textOf(type), number]))]}
+    />
+  </View>
+);
 
 const styles = StyleSheet.create({
   heading: { marginTop: edge.inside, textAlign: 'center' },

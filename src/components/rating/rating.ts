@@ -19,28 +19,37 @@ export interface KpiRiskItem {
 export interface PeriodChart {
   title?: string;
   bars: string;
+  /** More bars, beside those. */
+  beside?: string;
   line?: string;
+  /** Of the bars, where they aren't blue. */
   fill?: string;
   /** `name` is the period; the others are the fields above. */
   rows: readonly FigureRow[];
 }
 
-export const periods = ['按季度', '按年'] as const;
-export type Period = (typeof periods)[number];
-
 /** How somebody is judged. */
 export interface Rating {
+  title: string;
+  /** Who is ranked among each other. */
   word: string;
   score: KpiScore;
-  history: Record<Period, PeriodChart>;
-  risks: readonly KpiRiskItem[];
-  charts: readonly PeriodChart[];
-  /** What has grown: begins, figure, unit and comparison, percentage. */
-  growth: readonly (readonly [string, string, string, string])[];
-  remark: string;
+  /** By the name of the period; the user chooses between several. */
+  history: Readonly<Record<string, PeriodChart>>;
+  risks?: readonly KpiRiskItem[];
+  /** Who is judged: labels and values. */
+  about?: readonly (readonly [string, string])[];
+  /** What is analysed, where that isn't the business. */
+  analysis?: string;
+  charts?: readonly PeriodChart[];
+  /** A ring of the rows {`type`, `number`}. */
+  shares?: readonly FigureRow[];
+  /** Sentences, of which every second piece stands out. */
+  growth?: readonly (readonly string[])[];
+  remark?: string;
   /** `item`, `user` and `score`, which goes up to 120. */
-  radar: readonly FigureRow[];
-  measures: { columns: readonly { name: string; key: string }[]; rows: readonly FigureRow[] };
+  radar?: readonly FigureRow[];
+  measures?: { columns: readonly { name: string; key: string }[]; rows: readonly FigureRow[] };
 }
 
 const quarters = [
@@ -55,14 +64,20 @@ const quarters = [
 ];
 const years = ['2023', '2022', '2021', '2020', '2019', '2018', '2017', '2016'];
 
+const months = ['04', '03', '02', '01', '12', '11', '10', '09', '08', '07', '06', '05'];
+
+const longest = (fields: Record<string, readonly number[]>) =>
+  Math.max(...Object.values(fields).map(({ length }) => length));
+
 const rowsOf =
   (names: readonly string[]) =>
   (fields: Record<string, readonly number[]>): FigureRow[] =>
-    names.map((name, place) => ({
+    names.slice(0, longest(fields)).map((name, place) => ({
       name,
       ...Object.fromEntries(Object.entries(fields).map(([key, values]) => [key, values[place]])),
     }));
 
-/** Rows of the last eight quarters or years, newest first. */
+/** Rows of the last periods, newest first: as many as there are figures. */
+export const monthly = rowsOf(months);
 export const quarterly = rowsOf(quarters);
 export const yearly = rowsOf(years);

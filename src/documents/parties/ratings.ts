@@ -1,46 +1,35 @@
-import { quarterly, yearly, type KpiRiskItem, type Rating } from '@/components/rating/rating';
+import { quarterly, type Rating } from '@/components/rating/rating';
+import {
+  amounts,
+  findings,
+  growthOf,
+  measuresOf,
+  orders,
+  profits,
+  quartersAndYears,
+  radarOf,
+  remark,
+  score,
+} from '@/components/rating/samples';
 
-/** Examples: no server tells ratings yet. */
+const common = { score, history: quartersAndYears, remark };
 
-const scores = {
-  分数: [94.4, 92.2, 93.1, 90.5, 88.7, 89.9, 87.3, 85.6],
-  名次: [4, 6, 5, 8, 11, 9, 12, 15],
-};
-const amounts = [86, 92, 78, 71, 69, 83, 64, 58];
-const orders = [42, 45, 38, 36, 33, 40, 31, 28];
-
-const common = {
-  score: { currentScore: 94.4, lastScore: 92.2, scoreRank: 4, scoreTotal: 100 },
-  history: {
-    按季度: { bars: '分数', line: '名次', rows: quarterly(scores) },
-    按年: { bars: '分数', line: '名次', rows: yearly(scores) },
-  },
-  remark: '营业收入及利润持续增长',
-} satisfies Partial<Rating>;
-
-const findings = (entries: Record<string, string>, atRisk: string[] = []): KpiRiskItem[] =>
-  Object.entries(entries).map(([title, found]) => ({
-    title,
-    sbuTitle: `最近三个月内${found}`,
-    status: !atRisk.includes(title),
-  }));
-
-const growthOf = (trade: string): Rating['growth'] =>
-  ['环比增长', '同比增长'].flatMap((comparison) => [
-    [`最近三个月 ${trade}金额`, '5', `元 ${comparison}`, '5.21%'] as const,
-    [`最近三个月 ${trade}利润增长`, '5', `元 ${comparison}`, '5.21%'] as const,
-    [`最近三个月 ${trade}单数增长`, '5', `条 ${comparison}`, '20.66%'] as const,
-  ]);
-
-const radarOf = (user: string, items: string[]) =>
-  items.map((item, place) => ({ item, user, score: [96, 88, 74, 62, 81, 70][place] }));
-
-const measure = { name: '指标', key: '指标' };
-const value = { name: '数值', key: 'percent' };
-const points = { name: '打分', key: 'percent2' };
+const purchases = [
+  '采购金额',
+  '采购金额占比',
+  '采购金额增长',
+  '采购利润',
+  '采购利润占比',
+  '采购利润增长',
+  '报价条数',
+  '报价转化率',
+  '退货金额',
+  '退货金额占比',
+];
 
 export const customerRating: Rating = {
   ...common,
+  title: '客户评级',
   word: '客户',
   risks: findings(
     {
@@ -74,27 +63,25 @@ export const customerRating: Rating = {
     '逾期汇款金额',
     '逾期汇款金额占比率',
   ]),
-  measures: {
-    columns: [measure, value, points],
-    rows: [
-      '销售金额',
-      '销售金额占比',
-      '销售金额增长',
-      '销售利润',
-      '销售利润占比',
-      '销售利润增长',
-      '询价条数',
-      '询价转化率',
-      '退货金额',
-      '退货金额占比',
-      '逾期汇款金额',
-      '逾期汇款金额占比',
-    ].map((name) => ({ 指标: name, percent: '80%', percent2: '+5' })),
-  },
+  measures: measuresOf([
+    '销售金额',
+    '销售金额占比',
+    '销售金额增长',
+    '销售利润',
+    '销售利润占比',
+    '销售利润增长',
+    '询价条数',
+    '询价转化率',
+    '退货金额',
+    '退货金额占比',
+    '逾期汇款金额',
+    '逾期汇款金额占比',
+  ]),
 };
 
 export const supplierRating: Rating = {
   ...common,
+  title: '供应商评级',
   word: '供应商',
   risks: findings({
     是否退货: '无退货',
@@ -117,7 +104,7 @@ export const supplierRating: Rating = {
       title: '采购利润',
       bars: '利润',
       fill: '#FACC14',
-      rows: quarterly({ 利润: [12, 14, 11, 9, 10, 12, 8, 7] }),
+      rows: quarterly({ 利润: profits }),
     },
   ],
   growth: growthOf('采购'),
@@ -129,19 +116,5 @@ export const supplierRating: Rating = {
     '采购金额占比',
     '采购金额增长',
   ]),
-  measures: {
-    columns: [measure, value, { name: '目标', key: 'target' }, points],
-    rows: [
-      '采购金额',
-      '采购金额占比',
-      '采购金额增长',
-      '采购利润',
-      '采购利润占比',
-      '采购利润增长',
-      '报价条数',
-      '报价转化率',
-      '退货金额',
-      '退货金额占比',
-    ].map((name) => ({ 指标: name, percent: '80%', target: '50万', percent2: '+5' })),
-  },
+  measures: measuresOf(purchases, { targets: purchases.map(() => '50万') }),
 };

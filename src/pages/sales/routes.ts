@@ -49,7 +49,7 @@ export const ShopScreen = [
     noHeader,
     takes<ContactsDetailParams>(),
   ),
-  page('SalesmanRating', '业务员评级'),
+  page('SalesmanRating', '业务员评级', () => import('./SalesmanRating')),
   page('LiaoHao', '客户料号', partNumbers('LiaoHao')),
   page('LiaoHaoViewBill', '查看客户料号', partRecord('LiaoHao')),
   page('XSTuiHuoSQ', '销售退货申请', documentList('XSTuiHuoSQ')),
