@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { LayoutDefinition, Layout } from '@/components/layout/layout';
+import type { DslColumn, LayoutDefinition, Layout } from '@/components/layout/layout';
 import type { BillList } from '@/components/list/BillListRoot';
 import type { Criteria, Criterion } from '@/components/list/criteria';
 import type { Drawer } from '@/components/list/filters/types';
@@ -56,7 +56,10 @@ export interface DocumentDefinition<Key extends string = string> extends ListDef
 
 /** The fields and columns of a page. What can't be kept anywhere, the user doesn't arrange. */
 export type PageLayout = Pick<Layout, 'HeadDSLView' | 'TableDsl'> &
-  Partial<Pick<Layout, 'HEADDSLVIEW' | 'saveDSLTable'>>;
+  Partial<Pick<Layout, 'HEADDSLVIEW' | 'saveDSLTable'>> & {
+    /** Gives what `saveDSLTable` has kept, for when the server's columns can't be read. */
+    getDSLTable?: () => Promise<DslColumn[] | null>;
+  };
 
 /** What is made of a definition, as other pages use it. */
 export interface DocumentType extends Pick<

@@ -7,18 +7,28 @@ import type { ShownBill } from './useBill';
 
 const none: DslColumn[] = [];
 
-/** The columns of a document's lines: the server's, else the built-in ones. A layout that can't be saved is the only one. */
+/**
+ * The columns of a document's lines: the server's, else what a page has kept of them, else the built-in ones. A layout that
+ * can't be saved is the only one.
+ */
 export function useColumns(
   { BillPage, reading }: Pick<ShownBill, 'BillPage' | 'reading'>,
-  { TableDsl, saveDSLTable }: PageLayout,
+  { TableDsl, saveDSLTable, getDSLTable }: PageLayout,
 ) {
-  const load = useCallback(async (tablename: string) => (await GetCell(tablename)) ?? TableDsl, [TableDsl]);
-  const { columns, failed, openSettings } = useServerColumns({
+  const load = useCallback(
+    async (tablename: string) => {
+      const sent = await GetCell(tablename).catch(() => null);
+      if (sent) saveDSLTable?.(sent);
+      return sent ?? (await getDSLTable?.()) ?? TableDsl;
+    },
+    [TableDsl, saveDSLTable, getDSLTable],
+  );
+  const { columns, openSettings } = useServerColumns({
     tablename: saveDSLTable && reading ? BillPage : undefined,
     load,
     onSave: saveDSLTable,
   });
   return saveDSLTable
-    ? { shown: columns ?? (failed ? TableDsl : none), openSettings }
+    ? { shown: columns ?? none, openSettings }
     : { shown: TableDsl, openSettings: undefined };
 }

@@ -1,6 +1,6 @@
 import { atOnce } from '@/documents/engine';
 import shipments from '@/documents/sales/shipments';
-import { goodsToSend, likeTheServer } from './shipmentFields';
+import { goodsToSend, keptInMemory } from './shipmentFields';
 import { StaffBill } from './StaffBill';
 
 const layout = {
@@ -17,7 +17,7 @@ const layout = {
     ['Extend2', '自定义字段2', 'text'],
   ),
   TableDsl: goodsToSend,
-  ...likeTheServer,
+  ...keptInMemory(),
 };
 
 /** A shipment as its driver sees it. */

@@ -4,7 +4,7 @@ import shipmentApplications from '@/documents/sales/shipmentApplications';
 import shipments from '@/documents/sales/shipments';
 import type { BillParams } from '@/services/billPages';
 import { openPage, usePageParams } from '@/services/navigation';
-import { goodsToSend, likeTheServer } from './shipmentFields';
+import { goodsToSend, keptInMemory } from './shipmentFields';
 import { photoTile, StaffBill } from './StaffBill';
 
 /** What a courier takes: a shipment, or the application for one. */
@@ -23,7 +23,7 @@ const layout = {
     'ShipTo_Address',
   ),
   TableDsl: goodsToSend,
-  ...likeTheServer,
+  ...keptInMemory(),
 };
 
 const tiles = (bill: BillActions) => {

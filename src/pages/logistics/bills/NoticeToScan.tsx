@@ -5,7 +5,7 @@ import type { BillParams } from '@/services/billPages';
 import { openPage, usePageParams } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
 import { goodsToFetch, notices } from './noticeFields';
-import { likeTheServer } from './shipmentFields';
+import { keptInMemory } from './shipmentFields';
 import { photoTile, StaffBill } from './StaffBill';
 
 const layout = {
@@ -20,7 +20,7 @@ const layout = {
     'ShipTo_Address',
   ),
   TableDsl: goodsToFetch,
-  ...likeTheServer,
+  ...keptInMemory(),
 };
 
 const tiles = (bill: BillActions) => [

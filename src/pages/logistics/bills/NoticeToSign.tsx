@@ -2,9 +2,11 @@ import type { DslColumn } from '@/components/layout/layout';
 import { atOnce } from '@/documents/engine';
 import type { BillActions } from '@/documents/page/BillTemplate';
 import { openPage } from '@/services/navigation';
-import { setItem_Ls } from '@/services/storage';
+import { readItem, setItem_Ls } from '@/services/storage';
 import { goodsToFetch, notices } from './noticeFields';
 import { photoTile, StaffBill } from './StaffBill';
+
+const keptColumns = 'SignGoodsRuKuTABLEDSL';
 
 const layout = {
   HEADDSLVIEW: 'SignGoodsRuKuHEADDSLVIEW',
@@ -21,8 +23,8 @@ const layout = {
     'ShipTo_Address',
   ),
   TableDsl: goodsToFetch,
-  saveDSLTable: (columns: DslColumn[]) =>
-    void setItem_Ls('SignGoodsRuKuTABLEDSL', columns).catch(() => undefined),
+  saveDSLTable: (columns: DslColumn[]) => void setItem_Ls(keptColumns, columns).catch(() => undefined),
+  getDSLTable: () => readItem<DslColumn[]>(keptColumns),
 };
 
 const tiles = (bill: BillActions) => [

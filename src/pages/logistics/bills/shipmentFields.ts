@@ -1,3 +1,4 @@
+import type { DslColumn } from '@/components/layout/layout';
 import type { PageLayout } from '@/documents/engine/types';
 import { columns } from '@/documents/engine';
 
@@ -26,5 +27,13 @@ export const goodsToSend = columns(
   'Stock_OwnerID_ShowText',
 );
 
-/** The server's columns come first; nothing is kept of them. */
-export const likeTheServer: Pick<PageLayout, 'saveDSLTable'> = { saveDSLTable: () => undefined };
+/** Keeps the server's columns until the app is closed. */
+export function keptInMemory(): Pick<PageLayout, 'saveDSLTable' | 'getDSLTable'> {
+  let kept: DslColumn[] | null = null;
+  return {
+    saveDSLTable(columns) {
+      kept = columns;
+    },
+    getDSLTable: async () => kept,
+  };
+}
