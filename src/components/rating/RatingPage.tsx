@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Chart } from '@/components/chart/Chart';
 import type { F2ChartConfig } from '@/components/chart/config';
 import { MiniTable } from '@/components/figures/MiniTable';
+import type { FigureRow } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
 import { Icon } from '@/components/ui/Icon';
 import { usePageInsets } from '@/components/ui/pageInsets';
@@ -29,19 +30,10 @@ export function RatingPage({ rating }: { rating: Rating }) {
         {`- ${analysis} -`}
       </Text>
       <Analysis rating={rating} />
-      {radar && measures && (
-        <Card>
-          <BlockTitle title="本期评级" />
-          <Chart chart={radarChart} rows={radar} height={300} />
-          <MiniTable {...measures} isFold={false} />
-        </Card>
-      )}
+      {radar && measures && <Current {...{ radar, measures }} />}
     </ScrollView>
   );
 }
-
-const radarChart: F2ChartConfig = { type: 'LeiDa' };
-const ringChart: F2ChartConfig = { type: 'BingTu' };
 
 function Rank({ rating: { title, word, score, history } }: { rating: Rating }) {
   const periods = Object.keys(history);
@@ -224,16 +216,46 @@ function Analysis({ rating: { charts = [], shares, growth, remark } }: { rating:
   );
 }
 
-const Shares = ({ shares }: Required<Pick<Rating, 'shares'>>) => (
-  <View>
-    <Text kind="blockTitle">分析</Text>
-    <Chart chart={ringChart} rows={shares} height={300} />
-    <MiniTable
-      columns={shares.map(({ type }) => ({ name: textOf(type), key: textOf(type), width: 90 }))}
-      rows={[Object.fromEntries(shares.map(({ type, number }) => [textOf(type), number]))]}
-    />
-  </View>
-);
+const sliceColours = [blue, yellow, '#2fc25b', '#8543e0', '#13c2c2', '#f04864'];
+
+function Shares({ shares }: Required<Pick<Rating, 'shares'>>) {
+  const chart = useMemo(
+    (): F2ChartConfig => ({
+      type: 'BingTu',
+      legendItems: shares.map(({ type }, place) => ({ name: textOf(type), fill: sliceColours[place] })),
+    }),
+    [shares],
+  );
+  return (
+    <View>
+      <Text kind="blockTitle">分析</Text>
+      <Chart chart={chart} rows={shares} height={300} />
+      <MiniTable
+        columns={shares.map(({ type }) => ({ name: textOf(type), key: textOf(type), width: 90 }))}
+        rows={[Object.fromEntries(shares.map(({ type, number }) => [textOf(type), number]))]}
+      />
+    </View>
+  );
+}
+
+const radarChart: F2ChartConfig = { type: 'LeiDa' };
+
+/** Long names in one line would leave the radar no room. */
+const inLines = (row: FigureRow) => ({
+  ...row,
+  item: textOf(row.item).replace(/(.{5})(?=..)/g, '$1\n'),
+});
+
+function Current({ radar, measures }: Required<Pick<Rating, 'radar' | 'measures'>>) {
+  const rows = useMemo(() => radar.map(inLines), [radar]);
+  return (
+    <Card>
+      <BlockTitle title="本期评级" />
+      <Chart chart={radarChart} rows={rows} height={300} />
+      <MiniTable {...measures} isFold={false} />
+    </Card>
+  );
+}
 
 const styles = StyleSheet.create({
   heading: { marginTop: edge.inside, textAlign: 'center' },

@@ -1,10 +1,19 @@
 import type { AddWiFiParams } from './ClockIn/AddWiFi';
-import { addForm, noHeader, page, takes } from '@/components/routes';
+import { addForm, blueHeader, noHeader, page, takes } from '@/components/routes';
+import type { BillParams } from '@/services/billPages';
+import type { ApplicationParams } from './applications/kinds';
 import type { DiskPageParams } from './disk/DiskPage';
 import type { NoticeParams } from './notices/NoticeDetail';
 import type { ReportAddParams } from './reports/ReportAdd';
 import type { ReportDetailParams } from './reports/ReportDetail';
 import type { ReportListParams } from './reports/ReportList';
+import type { PersonParams } from './staff/records';
+import type { StaffListParams } from './staff/StaffList';
+
+const applications = () => import('./applications/ApplicationList');
+const application = () => import('./applications/ApplicationDetail');
+const applicationForm = () => import('./applications/ApplicationAdd');
+const staff = () => import('./staff/StaffList');
 
 export const OAScreen = [
   page('ReportList', '看汇报', () => import('./reports/ReportList'), takes<ReportListParams>()),
@@ -19,30 +28,35 @@ export const OAScreen = [
   page('GongGaoDetail', '公告详情', () => import('./notices/NoticeDetail'), takes<NoticeParams>()),
   page('storeDiskPage', '企业网盘', () => import('./disk/DiskPage'), takes<DiskPageParams | undefined>()),
   page('storeDiskDownPage', '网盘下载列表', () => import('./disk/DownloadedFiles')),
-  page('PersonnelManagement', '人事管理', noHeader),
-  page('OutwardApplication', '外出申请列表'),
-  page('ApplicationDetail', '外出申请详情', noHeader),
-  page('ApplicationAdd', '外出申请', noHeader),
-  page('LeaveApplication', '请假申请列表'),
-  page('LeaveApplicationDetail', '请假申请详情', noHeader),
-  page('LeaveApplicationAdd', '请假申请', noHeader),
-  page('JiaBanApplication', '加班申请列表'),
-  page('JiaBanApplicationDetail', '加班申请详情', noHeader),
-  page('JiaBanApplicationAdd', '加班申请', noHeader),
-  page('ChuChaiApplication', '出差申请列表'),
-  page('ChuChaiApplicationDetail', '出差申请详情', noHeader),
-  page('ChuChaiApplicationAdd', '出差申请', noHeader),
-  page('FeiYongApplication', '费用申请'),
+  page('PersonnelManagement', '人事管理', () => import('./staff/PersonnelManagement'), noHeader),
+  page('OutwardApplication', '外出申请列表', applications),
+  page('ApplicationDetail', '外出申请详情', application, takes<ApplicationParams>(), blueHeader),
+  page('ApplicationAdd', '外出申请', applicationForm, blueHeader),
+  page('LeaveApplication', '请假申请列表', applications),
+  page('LeaveApplicationDetail', '请假申请详情', application, takes<ApplicationParams>(), blueHeader),
+  page('LeaveApplicationAdd', '请假申请', applicationForm, blueHeader),
+  page('JiaBanApplication', '加班申请列表', applications),
+  page('JiaBanApplicationDetail', '加班申请详情', application, takes<ApplicationParams>(), blueHeader),
+  page('JiaBanApplicationAdd', '加班申请', applicationForm, blueHeader),
+  page('ChuChaiApplication', '出差申请列表', applications),
+  page('ChuChaiApplicationDetail', '出差申请详情', application, takes<ApplicationParams>(), blueHeader),
+  page('ChuChaiApplicationAdd', '出差申请', applicationForm, blueHeader),
+  page('FeiYongApplication', '费用申请', () => import('./expenses/ExpenseList')),
   page('FeiYongApplicationBillForm', '新增费用申请', addForm),
-  page('FeiYongApplicationBillCh', '查看费用申请'),
-  page('FeiYongApplicationBill', '费用申请单据'),
-  page('InductionManage', '入职管理'),
-  page('BecomeMemberManage', '转正管理'),
-  page('LeaveMangae', '离职管理'),
-  page('Roster', '花名册'),
-  page('PersonDetail', '人员详情'),
-  page('PersonDetailEdit', '编辑人员详情'),
-  page('ToDoList', '近期待办'),
+  page(
+    'FeiYongApplicationBillCh',
+    '查看费用申请',
+    () => import('./expenses/ExpensePage'),
+    takes<BillParams>(),
+  ),
+  page('FeiYongApplicationBill', '费用申请单据', () => import('./expenses/ExpenseDocuments')),
+  page('InductionManage', '入职管理', staff),
+  page('BecomeMemberManage', '转正管理', staff),
+  page('LeaveMangae', '离职管理', staff),
+  page('Roster', '花名册', staff, takes<StaffListParams | undefined>()),
+  page('PersonDetail', '人员详情', () => import('./staff/PersonDetail'), takes<PersonParams>()),
+  page('PersonDetailEdit', '编辑人员详情', () => import('./staff/PersonDetailEdit'), takes<PersonParams>()),
+  page('ToDoList', '近期待办', staff, takes<StaffListParams | undefined>()),
   page('ClockIn', '考勤', () => import('./ClockIn/ClockIn')),
   page('ClockInAddWiFi', '添加办公 Wi-Fi', () => import('./ClockIn/AddWiFi'), takes<AddWiFiParams>()),
 ];

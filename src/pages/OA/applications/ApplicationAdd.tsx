@@ -1,0 +1,74 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormTemplate } from '@/components/form/FormTemplate';
+import type { FormRecord } from '@/components/form/parts';
+import { field } from '@/components/layout/layout';
+import { Timeline } from '@/components/record/Timeline';
+import { Btn } from '@/components/ui/Btn';
+import { Card } from '@/components/ui/Card';
+import { Foot } from '@/components/ui/Foot';
+import { FormScroll } from '@/components/ui/FormScroll';
+import { IconButton } from '@/components/ui/Press';
+import { AppColor, radius, space } from '@/components/ui/theme';
+import { BlockTitle } from '@/components/ui/Titles';
+import { showError } from '@/services/constants';
+import { useKind } from './kinds';
+
+const reasons = async () => ['客户拜访', '出差'].map((label) => ({ label, value: label }));
+const notYet = () => showError();
+
+const steps = [
+  { title: '发起' },
+  {
+    title: '审批 *',
+    content: (
+      <IconButton
+        icon="ion/add"
+        label="选择审批人"
+        color={AppColor.MianColor}
+        onPress={notYet}
+        style={{ width: 50, borderWidth: 1, borderColor: AppColor.MianColor, borderRadius: radius.md }}
+      />
+    ),
+  },
+  { title: '结束' },
+];
+
+/** Applies for leave, for a business trip and the like. */
+export default function ApplicationAdd() {
+  const { word } = useKind();
+  const [form, setForm] = useState((): FormRecord => {
+    const now = Date.now();
+    return { type: '', startTime: now, endTime: now, reason: '', picture: [] };
+  });
+  const fields = useMemo(
+    () => [
+      field('type', `${word}类型 *`, 'select', { placeholder: '请选择类型', options: reasons }),
+      field('startTime', '开始时间 *', 'time'),
+      field('endTime', '结束时间 *', 'time'),
+      field('reason', `${word}事由 *`, 'remark', { placeholder: '请输入事由' }),
+      field('picture', '图片', 'pictures'),
+    ],
+    [word],
+  );
+  return (
+    <View style={styles.page}>
+      <FormScroll contentContainerStyle={styles.content}>
+        <FormTemplate
+          fields={fields}
+          record={form}
+          onChange={({ key, value }) => setForm((now) => ({ ...now, [key]: value }))}
+        />
+        <Card>
+          <BlockTitle title="审批流程" />
+          <Timeline entries={steps} color={AppColor.colorGreen} />
+        </Card>
+      </FormScroll>
+      <Foot>
+        <Btn title="提交" onPress={notYet} />
+      </Foot>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, content: { paddingBottom: space.xl } });

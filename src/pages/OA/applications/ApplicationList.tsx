@@ -1,0 +1,91 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card, CardHead, CardLines } from '@/components/list/cards/parts';
+import { FilteredList } from '@/components/list/FilteredList';
+import { FilterDateSelect } from '@/components/list/filters/presets';
+import { Pager } from '@/components/list/Pager';
+import { Marked, SearchBar, useSearch, type Search } from '@/components/list/search';
+import { TabList, type CardProps } from '@/components/list/TabList';
+import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
+import { useOwnRows } from '@/components/list/useOwnRows';
+import { AddButton } from '@/components/ui/AddButton';
+import { AppColor } from '@/components/ui/theme';
+import { openPage } from '@/services/navigation';
+import { useKind } from './kinds';
+import { Person, State } from './parts';
+import { applications, type Application } from './samples';
+
+const criteria = { StartBillDate: '', EndBillDate: '' };
+const drawer = { blocks: [FilterDateSelect] };
+
+const only = (state: Application['reviewType']) =>
+  applications.filter(({ reviewType }) => reviewType === state);
+const tabs = [
+  { title: '全部', rows: applications },
+  { title: '待审核', rows: only('审批中') },
+  { title: '已通过', rows: only('已通过') },
+  { title: '未通过', rows: only('已拒绝') },
+];
+
+/** What staff have applied for, of one kind. */
+export default function ApplicationList() {
+  const { word, form, detail } = useKind();
+  const search = useSearch();
+  const position = useTabPosition();
+  const card = useMemo(
+    () =>
+      function ApplicationCard({ row }: CardProps<Application>) {
+        return (
+          <Card onPress={() => openPage(detail, { id: row.id })}>
+            <CardHead title={word}>
+              <State application={row} />
+            </CardHead>
+            <CardLines
+              lines={[`${word}类型：${row.type}`, `开始时间：${row.startTime}`, `结束时间：${row.endTime}`]}
+            />
+            <Person Name={row.Name} note={row.reportTime} />
+          </Card>
+        );
+      },
+    [word, detail],
+  );
+  return (
+    <FilteredList
+      name={`${word}申请列表`}
+      drawerName="ApplicationBottomDrawer"
+      filterOpen={false}
+      {...{ criteria, drawer }}
+    >
+      {() => (
+        <Marked search={search}>
+          <View style={styles.page}>
+            <SearchBar search={search} placeholder="申请名称，发起人，编号，内容" />
+            <TabStrip
+              position={position}
+              titles={tabs.map(({ title }) => title)}
+              counts={tabs.map(({ rows }) => rows.length)}
+            />
+            <Pager position={position}>
+              {tabs.map(({ title, rows }) => (
+                <Applications key={title} {...{ rows, search, card }} />
+              ))}
+            </Pager>
+            <AddButton label={`新建${word}申请`} onPress={() => openPage(form)} />
+          </View>
+        </Marked>
+      )}
+    </FilteredList>
+  );
+}
+
+interface ApplicationsProps {
+  rows: readonly Application[];
+  search: Search;
+  card: (props: CardProps<Application>) => React.ReactNode;
+}
+
+function Applications({ rows, search, card }: ApplicationsProps) {
+  return <TabList pages={useOwnRows(rows, search, 'type', 'Name', 'reason')} card={card} />;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: AppColor.MainGrey } });

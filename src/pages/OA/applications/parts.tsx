@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { Tag } from '@/components/ui/Tag';
+import { Text } from '@/components/ui/Text';
+import { space } from '@/components/ui/theme';
+import { GivenName } from '../GivenName';
+import type { Application } from './samples';
+
+const tones = { 审批中: 'blue', 已拒绝: 'red', 已通过: 'green' } as const;
+
+export const State = ({ application: { reviewType } }: { application: Application }) => (
+  <Tag text={reviewType} tone={tones[reviewType]} />
+);
+
+/** A colleague, and at the right what is said about him. */
+export const Person = ({ Name, note, size = 28 }: { Name: string; note?: string; size?: number }) => (
+  <View style={styles.person}>
+    <GivenName Name={Name} size={size} />
+    <Text numberOfLines={1} style={styles.name}>
+      {Name}
+    </Text>
+    {note && <Text kind="note">{note}</Text>}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  person: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  name: { flex: 1 },
+});

@@ -1,0 +1,29 @@
+import { FilteredList } from '@/components/list/FilteredList';
+import suppliers from '@/documents/parties/suppliers';
+import { openPage } from '@/services/navigation';
+import { criteria, drawer } from './filter';
+import { Parties } from './Parties';
+
+const everybody = {};
+
+/** Suppliers, for whom expenses are applied for. */
+export default function ExpenseList() {
+  return (
+    <FilteredList
+      name="费用申请"
+      drawerName="SupListBottomDrawer"
+      filterOpen={false}
+      more={() => openPage('SupListBillForm')}
+      {...{ criteria, drawer }}
+    >
+      {(params, filtered) => (
+        <Parties
+          party={suppliers}
+          params={filtered ? params : everybody}
+          page="FeiYongApplicationBillCh"
+          title="费用申请"
+        />
+      )}
+    </FilteredList>
+  );
+}

@@ -1,0 +1,44 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BillForm } from '@/components/form/BillForm';
+import { BillListItemCustomField } from '@/components/list/cards/BillListItemCustomField';
+import { Card } from '@/components/ui/Card';
+import { usePageInsets } from '@/components/ui/pageInsets';
+import { IconButton } from '@/components/ui/Press';
+import { Text } from '@/components/ui/Text';
+import { space } from '@/components/ui/theme';
+import { openPage, usePageParams } from '@/services/navigation';
+import { GivenName } from '../GivenName';
+import { fieldsOf, personOf, type PersonParams } from './records';
+
+/** A colleague's record. */
+export default function PersonDetail() {
+  const navigation = useNavigation();
+  const { bottom } = usePageInsets();
+  const person = personOf(usePageParams<PersonParams>());
+  const { id, Name } = person;
+  useLayoutEffect(() => {
+    const edit = () => openPage('PersonDetailEdit', { id });
+    navigation.setOptions({
+      headerRight: () => <IconButton icon="ion/create-outline" label="编辑" onPress={edit} />,
+    });
+  }, [navigation, id]);
+  return (
+    <ScrollView contentContainerStyle={{ paddingBottom: bottom + space.lg }}>
+      <Card style={styles.head}>
+        <GivenName Name={Name} size={50} />
+        <View style={styles.texts}>
+          <Text kind="title">{Name}</Text>
+          <BillListItemCustomField fields={['UserNo', 'Mobile', 'HomeAddress']} row={{ ...person }} />
+        </View>
+      </Card>
+      <BillForm title="账号信息" fields={fieldsOf(person, 'text')} record={{ ...person }} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+  texts: { flex: 1, gap: space.xs },
+});
