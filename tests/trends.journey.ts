@@ -1,22 +1,11 @@
 import { now } from '../sandbox/company/calendar';
 import { spanOf } from '../sandbox/engine/periods';
 import { expect, test, type Page } from './harness';
+import { shipped } from './shipped';
 
 test.use({ role: 'admin' });
 
 const chart = (page: Page) => page.getByRole('img', { name: /^折线图/ });
-
-/** The sum that the list of shipments shows for some days. */
-const shipped = (page: Page, from: string, to: string) =>
-  page.evaluate(
-    async (criteria) => {
-      const body = new URLSearchParams(criteria);
-      const reply = await fetch('/services_app/sale/chuhuodan.ashx?action=Total', { method: 'POST', body });
-      const { 含税总额: total } = await reply.json();
-      return Number(total).toLocaleString('en', { minimumFractionDigits: 2 });
-    },
-    { 'searchData[StartBillDate]': from, 'searchData[EndBillDate]': to },
-  );
 
 test('a month back, the sales report agrees with the list of shipments', async ({ page }) => {
   await page.goto('/Week_Sales_Manager');

@@ -40,7 +40,7 @@ export function DateRangeFilterModal({ value, onClose, onApply }: DateRangeFilte
     else apply(normalizeDateRange(pending));
   };
   return (
-    <BottomSheet height={270} onClose={onClose} drag="nowhere">
+    <BottomSheet height={232} onClose={onClose} drag="nowhere">
       <View style={styles.sheet}>
         <View style={styles.head}>
           <View style={styles.titles}>
