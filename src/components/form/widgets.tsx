@@ -160,7 +160,13 @@ export const formComponents: Record<FieldComponent, ComponentType<FormWidgetProp
 };
 
 const styles = StyleSheet.create({
-  shown: { justifyContent: 'center', minWidth: finger, minHeight: finger, paddingVertical: space.sm },
+  shown: {
+    justifyContent: 'center',
+    minWidth: finger,
+    maxWidth: '100%',
+    minHeight: finger,
+    paddingVertical: space.sm,
+  },
   text: { textAlign: 'right', lineHeight: 24 },
   pressed: { opacity: 0.6 },
   empty: { color: AppColor.placeholderGrey },
