@@ -37,6 +37,11 @@ const visits: Record<string, Visit> = {
   '/CusTable?board=CusCategory&name=客户类型': { role: 'admin', press: ['代工厂'] },
   '/SupTouSuList': { role: 'admin', press: ['退货单'] },
   '/CustomerVisit': { role: 'admin', press: ['新增客户跟进'] },
+  '/PersonnelManagement': { role: 'admin' },
+  '/ToDoList': { role: 'admin' },
+  '/OutwardApplication': { role: 'admin' },
+  '/LeaveApplicationAdd': { role: 'admin' },
+  '/YeWuKPI': { role: 'admin' },
   '/Week_Sales_Manager': { role: 'admin', press: ['筛选'] },
 };
 

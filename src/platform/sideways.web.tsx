@@ -94,7 +94,7 @@ export const SidewaysScroll = ({
   children,
 }: SidewaysProps) => (
   <div role="table" aria-owns={`${titlesId} ${rowsId}`} style={styles.body}>
-    <div ref={setScroller} id={rowsId} role="rowgroup" style={styles.scroller}>
+    <div ref={setScroller} id={rowsId} role="rowgroup" tabIndex={0} style={styles.scroller}>
       {children}
     </div>
     {frozen > 0 && <div ref={edge} style={{ ...styles.edge, left: frozen }} />}

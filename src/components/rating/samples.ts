@@ -22,6 +22,39 @@ export const amounts = [86, 92, 78, 71, 69, 83, 64, 58, 61, 55, 52];
 export const orders = [42, 45, 38, 36, 33, 40, 31, 28, 30, 27, 25];
 export const profits = [12, 14, 11, 9, 10, 12, 8, 7, 9, 8, 7, 6];
 
+export const salesAxes = [
+  '销售金额',
+  '销售利润',
+  '询价条数',
+  '退货金额',
+  '逾期汇款金额',
+  '逾期汇款金额占比率',
+];
+export const salesFigures = [
+  '销售金额',
+  '销售金额占比',
+  '销售金额增长',
+  '销售利润',
+  '销售利润占比',
+  '销售利润增长',
+  '询价条数',
+  '询价转化率',
+  '退货金额',
+  '退货金额占比',
+  '逾期汇款金额',
+  '逾期汇款金额占比',
+];
+export const purchaseFigures = [
+  '采购金额',
+  '采购金额占比',
+  '采购金额增长',
+  '采购利润',
+  '采购利润占比',
+  '采购利润增长',
+  '报价条数',
+  '报价转化率',
+];
+
 /** What was found in the last three months, by title. */
 export const findings = (entries: Record<string, string>, atRisk: readonly string[] = []): KpiRiskItem[] =>
   Object.entries(entries).map(([title, found]) => ({

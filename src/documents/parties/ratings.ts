@@ -6,26 +6,18 @@ import {
   measuresOf,
   orders,
   profits,
+  purchaseFigures,
   quartersAndYears,
   radarOf,
   remark,
+  salesAxes,
+  salesFigures,
   score,
 } from '@/components/rating/samples';
 
 const common = { score, history: quartersAndYears, remark };
 
-const purchases = [
-  '采购金额',
-  '采购金额占比',
-  '采购金额增长',
-  '采购利润',
-  '采购利润占比',
-  '采购利润增长',
-  '报价条数',
-  '报价转化率',
-  '退货金额',
-  '退货金额占比',
-];
+const purchases = [...purchaseFigures, '退货金额', '退货金额占比'];
 
 export const customerRating: Rating = {
   ...common,
@@ -55,28 +47,8 @@ export const customerRating: Rating = {
     },
   ],
   growth: growthOf('销售'),
-  radar: radarOf('示例客户', [
-    '销售金额',
-    '销售利润',
-    '询价条数',
-    '退货金额',
-    '逾期汇款金额',
-    '逾期汇款金额占比率',
-  ]),
-  measures: measuresOf([
-    '销售金额',
-    '销售金额占比',
-    '销售金额增长',
-    '销售利润',
-    '销售利润占比',
-    '销售利润增长',
-    '询价条数',
-    '询价转化率',
-    '退货金额',
-    '退货金额占比',
-    '逾期汇款金额',
-    '逾期汇款金额占比',
-  ]),
+  radar: radarOf('示例客户', salesAxes),
+  measures: measuresOf(salesFigures),
 };
 
 export const supplierRating: Rating = {

@@ -11,5 +11,5 @@ export const GivenName = ({ Name, size }: { Name: string; size: number }) => (
 );
 
 const styles = StyleSheet.create({
-  disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#2f8f7c' },
+  disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#24776a' },
 });

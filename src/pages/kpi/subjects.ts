@@ -7,8 +7,11 @@ import {
   months,
   orders,
   profits,
+  purchaseFigures,
   radarOf,
   remark,
+  salesAxes,
+  salesFigures,
   score,
 } from '@/components/rating/samples';
 import type { PageTaking } from '@/services/navigation';
@@ -74,7 +77,6 @@ const business = (trade: '销售' | '采购', profitRows = quarterly({ 利润: p
   remark,
 });
 
-const salesAxes = ['销售金额', '销售利润', '询价条数', '退货金额', '逾期汇款金额', '逾期汇款金额占比率'];
 const deliveries = ['拣货数量', '验货数量', '发快递数量', '送货数量', '上门自提', '拿货数量'];
 const reports = '汇报统计';
 
@@ -94,21 +96,6 @@ const salesMeasures = [
   '成交客户数',
   '新客户开发数量、达成率',
   reports,
-];
-
-const departmentMeasures = [
-  '销售金额',
-  '销售金额占比',
-  '销售金额增长',
-  '销售利润',
-  '销售利润占比',
-  '销售利润增长',
-  '询价条数',
-  '询价转化率',
-  '退货金额',
-  '退货金额占比',
-  '逾期汇款金额',
-  '逾期汇款金额占比',
 ];
 
 /** Both departments are judged by what is sold. */
@@ -152,17 +139,7 @@ const subjects: readonly KpiSubject[] = [
       risks: risksOf(['成交次数', '采购额下降', ...falling, '报价数下降', '报价成交率下降']),
       ...business('采购'),
       radar: radarOf('示例采购员', ['采购金额', '采购利润', '报价条数', ...salesAxes.slice(3)]),
-      measures: measuresOf([
-        '采购金额',
-        '采购金额占比',
-        '采购金额增长',
-        '采购利润',
-        '采购利润占比',
-        '采购利润增长',
-        '报价条数',
-        '报价转化率',
-        reports,
-      ]),
+      measures: measuresOf([...purchaseFigures, reports]),
     },
   }),
   subject('后勤', {
@@ -212,14 +189,14 @@ const subjects: readonly KpiSubject[] = [
     listPage: 'XSBuMenListKPI',
     person: '销售部门',
     people: [{ name: '销售一部' }, { name: '销售二部' }],
-    rating: { ...department, measures: measuresOf([...departmentMeasures, reports]) },
+    rating: { ...department, measures: measuresOf([...salesFigures, reports]) },
   }),
   subject('采购部门', {
     page: 'CGBuMenKPI',
     listPage: 'CGBuMenListKPI',
     person: '采购部门',
     people: [{ name: '采购一部' }, { name: '采购二部' }],
-    rating: { ...department, measures: measuresOf(departmentMeasures) },
+    rating: { ...department, measures: measuresOf(salesFigures) },
   }),
 ];
 

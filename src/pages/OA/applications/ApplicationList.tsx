@@ -85,7 +85,7 @@ interface ApplicationsProps {
 }
 
 function Applications({ rows, search, card }: ApplicationsProps) {
-  return <TabList pages={useOwnRows(rows, search, 'type', 'Name', 'reason')} card={card} />;
+  return <TabList pages={useOwnRows(rows, search, 'type', 'Name', 'reason')} card={card} underTotals />;
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: AppColor.MainGrey } });

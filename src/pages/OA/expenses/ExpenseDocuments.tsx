@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BillListTemplateCustomer } from '@/components/list/cards/BillListTemplateCustomer';
 import { HeaderRight } from '@/components/list/FilterMainRoute';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
 import { AppColor } from '@/components/ui/theme';
 import customers from '@/documents/parties/customers';
-import { Parties } from './Parties';
+import { Parties } from '@/documents/parties/Parties';
 
 /** Examples: nobody counts these documents yet, and the list under them is the same. */
 const documents = [
@@ -37,7 +38,7 @@ export default function ExpenseDocuments() {
         titles={documents.map(({ title }) => title)}
         counts={documents.map(({ count }) => count)}
       />
-      <Parties party={customers} params={everybody} page="CusListBillCh" title="客户" />
+      <Parties party={customers} params={everybody} card={BillListTemplateCustomer} />
     </View>
   );
 }

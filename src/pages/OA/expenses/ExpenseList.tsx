@@ -1,8 +1,9 @@
+import { BillListTemplateCustomer } from '@/components/list/cards/BillListTemplateCustomer';
 import { FilteredList } from '@/components/list/FilteredList';
+import { Parties } from '@/documents/parties/Parties';
 import suppliers from '@/documents/parties/suppliers';
 import { openPage } from '@/services/navigation';
 import { criteria, drawer } from './filter';
-import { Parties } from './Parties';
 
 const everybody = {};
 
@@ -19,6 +20,7 @@ export default function ExpenseList() {
       {(params, filtered) => (
         <Parties
           party={suppliers}
+          card={BillListTemplateCustomer}
           params={filtered ? params : everybody}
           page="FeiYongApplicationBillCh"
           title="费用申请"

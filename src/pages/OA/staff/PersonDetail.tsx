@@ -30,7 +30,8 @@ export default function PersonDetail() {
         <GivenName Name={Name} size={50} />
         <View style={styles.texts}>
           <Text kind="title">{Name}</Text>
-          <BillListItemCustomField fields={['UserNo', 'Mobile', 'HomeAddress']} row={{ ...person }} />
+          <BillListItemCustomField fields={['UserNo', 'Mobile']} row={{ ...person }} />
+          <Text kind="label">{person.HomeAddress || '-'}</Text>
         </View>
       </Card>
       <BillForm title="账号信息" fields={fieldsOf(person, 'text')} record={{ ...person }} />

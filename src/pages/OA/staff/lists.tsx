@@ -37,9 +37,7 @@ const staffCard = (line: (person: StaffRecord) => string, confirms = false) =>
             <Text kind="title" numberOfLines={1}>
               {Name}
             </Text>
-            <Text kind="label" numberOfLines={1}>
-              {line(person)}
-            </Text>
+            <Text kind="label">{line(person)}</Text>
           </View>
           {confirms ? (
             <Btn
