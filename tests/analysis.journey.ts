@@ -20,6 +20,21 @@ test('the part numbers of a week agree with the shipments, and open with that we
   await expect(figureUnder(page, '本周金额')).toContainText(/\d/);
 });
 
+test('a late answer never replaces the one to a later tab', async ({ page, sandbox }) => {
+  await page.goto('/AnalyseDetail?type=BusinessRepresentativeAnalysis');
+  const table = page.getByRole('table');
+  await expect(table).toBeVisible();
+  const month = await table.innerText();
+  sandbox.server.faults.add({ kind: 'delay', ms: '1500', path: 'OwnerID.ashx?action=TOP_Week' });
+  await page.getByRole('tab', { name: '本周' }).tap();
+  await expect(page.getByText('数据加载中，请稍候...').first()).toBeVisible();
+  const late = page.waitForResponse(/TOP_Week/);
+  await page.getByRole('tab', { name: '本月' }).tap();
+  await late;
+  await expect(page.getByText('数据加载中，请稍候...')).toHaveCount(0);
+  expect(await table.innerText()).toBe(month);
+});
+
 test('days of one’s own choice take the place of a period until a tab is pressed', async ({
   page,
   sandbox,

@@ -76,7 +76,17 @@ export function RankingCards({ ranking, asked, bar }: RankingCardsProps) {
         {waiting && <LoadingText over={rows ? 'figures' : 'nothing'} />}
       </View>
     );
-  const listed = rows && <RankingTable rows={rows} titles={titles} sortKey={table?.sortKey} />;
+  const { ordered, sortData } = useSorted(rows);
+  const tableColumns = useMemo(() => titles.map((name) => ({ name, key: name })), [titles]);
+  const listed = ordered && (
+    <MiniTable
+      columns={tableColumns}
+      rows={ordered}
+      isFold={false}
+      sortKey={table?.sortKey}
+      sortData={sortData}
+    />
+  );
   return (
     <>
       {(bar || title) && (
@@ -95,14 +105,14 @@ export function RankingCards({ ranking, asked, bar }: RankingCardsProps) {
       {table?.title && (
         <Card>
           <BlockTitle title={table.title}>
-            {rows && (
+            {ordered && (
               <WordButton
                 inline
                 title="表格下载"
                 tone="quiet"
                 onPress={() =>
                   downloadTable({
-                    tableData: rows,
+                    tableData: ordered,
                     header: titles,
                     bodyKeys: titles,
                     fileName: table.fileName,
@@ -152,21 +162,15 @@ function RankingChart({ rows, titles, chart }: RankingChartProps) {
   return <Chart chart={drawn} rows={charted} height={chart.height} />;
 }
 
-interface RankingTableProps {
-  rows: FigureRow[];
-  titles: string[];
-  sortKey?: string[];
-}
-
-function RankingTable({ rows, titles, sortKey }: RankingTableProps) {
-  const [sorted, setSorted] = useState<SortEntry>();
-  const columns = useMemo(() => titles.map((name) => ({ name, key: name })), [titles]);
+/** The rows in the order that the table's titles have been tapped for. */
+function useSorted(rows?: FigureRow[]) {
+  const [sorted, sortData] = useState<SortEntry>();
   const ordered = useMemo(() => {
-    if (!sorted) return rows;
+    if (!sorted || !rows) return rows;
     const sign = sorted.status === 'arrowup' ? 1 : -1;
     return [...rows].sort((one, other) => sign * (Number(one[sorted.key]) - Number(other[sorted.key])));
   }, [rows, sorted]);
-  return <MiniTable columns={columns} rows={ordered} isFold={false} sortKey={sortKey} sortData={setSorted} />;
+  return { ordered, sortData };
 }
 
 const styles = StyleSheet.create({ place: { minHeight: 200, paddingTop: space.sm } });
