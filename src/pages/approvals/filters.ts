@@ -73,6 +73,10 @@ const start = { ...allDates, ...partNumber, ...party };
 const detailed = { ...start, ...brandAndPackage, ...billDates };
 /** Applications say more, though no field edits it. */
 const application = { PayMoneyDate_text: '应付', ...invoiceType, ShouKuanDate_text: '收款', ...detailed };
+/** And what comes last: the document's number, and who is in charge. */
+const signed = { ...shipment, ...numberAndRemark, ...owner };
+const signedByCode = { ...numberAndRemark, ...ownerByCode };
+const applied = { ...application, ...signed, ...department };
 
 const numberAndDepartment = row(billNumber, departmentCell);
 
@@ -125,9 +129,7 @@ const shipmentApplications = filter(
 const returnApplications = filter(
   {
     ...application,
-    ...shipment,
-    ...numberAndRemark,
-    ...owner,
+    ...signed,
     ...scope,
     ...off('notuihuo', 'tuihuo', 'isshenhesq', 'isnoshenhe'),
   },
@@ -145,9 +147,7 @@ const returnApplications = filter(
 const purchaseOrders = filter(
   {
     ...detailed,
-    ...shipment,
-    ...numberAndRemark,
-    ...owner,
+    ...signed,
     ...scope,
     ...off('noruku', 'ruku', 'nofksq', 'fksq', 'yufukuan', 'notyufukuan'),
   },
@@ -168,8 +168,7 @@ const receipts = filter(
     ...start,
     ...billDates,
     RuKu_PENO: '通知单',
-    ...numberAndRemark,
-    ...ownerByCode,
+    ...signedByCode,
     ...scope,
     ...off('nonahuo', 'nahuo', 'noruku', 'ruku', 'shansong'),
     ...more,
@@ -190,8 +189,7 @@ const payments = filter(
     ...start,
     ...billDates,
     RuKu_PENO: '通知单',
-    ...numberAndRemark,
-    ...ownerByCode,
+    ...signedByCode,
     ...amounts,
     ...scope,
     ...off('nostate', 'state', 'chaoqi', 'isshenhe', 'isnoshenhe'),
@@ -214,8 +212,7 @@ const reconciliations = (parties: typeof FilterTypeCustomer | typeof FilterTypeS
       ...start,
       ...billDates,
       RuKu_PENO: '对账单',
-      ...numberAndRemark,
-      ...ownerByCode,
+      ...signedByCode,
       ...amounts,
       ...scope,
       ...off('noshoukuan', 'shoukuan', 'nofapiao', 'fapiao'),
@@ -279,9 +276,7 @@ export const approvalFilters: Record<ApprovalKey, ApprovalFilter> = {
       ...party,
       ...brandAndPackage,
       ...billDates,
-      ...shipment,
-      ...numberAndRemark,
-      ...owner,
+      ...signed,
       ...scope,
       ...off('isshenhesq', 'ischuhuo', 'isxstuihuo', 'noxstuihuo', 'isnoshenhe', 'isshenhe'),
     },
@@ -303,7 +298,7 @@ export const approvalFilters: Record<ApprovalKey, ApprovalFilter> = {
   chuhuo: shipmentApplications,
   chuhuo_lirun: shipmentApplications,
   xstuihuo: filter(
-    { ...detailed, ...shipment, ...numberAndRemark, ...owner, ...scope, ...off('islock', 'isnolock') },
+    { ...detailed, ...signed, ...scope, ...off('islock', 'isnolock') },
     [...opposites(['锁定', 'islock'], ['未锁定', 'isnolock'])],
     FilterTypeCustomer,
     FilterDateSelect,
@@ -322,9 +317,7 @@ export const approvalFilters: Record<ApprovalKey, ApprovalFilter> = {
       ...party,
       ...brandAndPackage,
       ...billDates,
-      ...shipment,
-      ...numberAndRemark,
-      ...owner,
+      ...signed,
       ...department,
       ...scope,
       ...off('isshenhe', 'isnoshenhe'),
@@ -341,11 +334,7 @@ export const approvalFilters: Record<ApprovalKey, ApprovalFilter> = {
   cgfukuansq: payments,
   xsyongjinfksq: filter(
     {
-      ...application,
-      ...shipment,
-      ...numberAndRemark,
-      ...owner,
-      ...department,
+      ...applied,
       ...scope,
       ...off('noyongjin', 'yongjin', 'nolock', 'lock', 'noshoukuan', 'shoukuan'),
     },
@@ -361,11 +350,7 @@ export const approvalFilters: Record<ApprovalKey, ApprovalFilter> = {
   ),
   cgyongjinfksq: filter(
     {
-      ...application,
-      ...shipment,
-      ...numberAndRemark,
-      ...owner,
-      ...department,
+      ...applied,
       ...scope,
       ...off('noyongjin', 'nosq', 'nolock', 'lock'),
     },
@@ -384,8 +369,7 @@ export const approvalFilters: Record<ApprovalKey, ApprovalFilter> = {
       ...start,
       ...billDates,
       RuKu_PENO: '通知单',
-      ...numberAndRemark,
-      ...ownerByCode,
+      ...signedByCode,
       ...department,
       ...amounts,
       ...scope,
@@ -400,11 +384,7 @@ export const approvalFilters: Record<ApprovalKey, ApprovalFilter> = {
   ),
   bgfukuansq: filter(
     {
-      ...application,
-      ...shipment,
-      ...numberAndRemark,
-      ...owner,
-      ...department,
+      ...applied,
       ...scope,
       ...off('nostate', 'state'),
     },
@@ -418,8 +398,7 @@ export const approvalFilters: Record<ApprovalKey, ApprovalFilter> = {
     {
       ...start,
       ...billDates,
-      ...numberAndRemark,
-      ...ownerByCode,
+      ...signedByCode,
       ...amounts,
       SZType: '',
       BankID: '',
@@ -494,11 +473,7 @@ export const approvalFilters: Record<ApprovalKey, ApprovalFilter> = {
   ),
   jgdingdan: filter(
     {
-      ...application,
-      ...shipment,
-      ...numberAndRemark,
-      ...owner,
-      ...department,
+      ...applied,
       CusVenType: '',
       ...scope,
       ...off('chuhuodan', 'ruku', 'nochuhuodan', 'gongxiang', 'noduizhang', 'duizhang'),
