@@ -52,7 +52,8 @@ export default function ApplicationDetail() {
           <BlockTitle title={word}>
             <State application={application} />
           </BlockTitle>
-          <Person Name={Name} note={department} />
+          <Person Name={Name} />
+          <Text kind="label">{department}</Text>
           <Text kind="note">{`提交于 ${reportTime}`}</Text>
         </Card>
         <BillForm
