@@ -38,10 +38,7 @@ async function requestRanking({ path, columns, byProfit }: Ranking, asked: Asked
     [name[0]]: row[name[1]],
     ...Object.fromEntries(figures.map(([title, field]) => [title, Number(row[field]) || 0])),
   }));
-  return {
-    rows: byProfit ? createDoubleLineChart(barsOf(read, columns)).map(({ row }) => row) : read,
-    total,
-  };
+  return { rows: byProfit ? largestProfits(barsOf(read, columns)) : read, total };
 }
 
 /** As bars are drawn: a name, an amount, a profit. */
@@ -49,6 +46,8 @@ function barsOf(rows: FigureRow[], columns: Ranking['columns']): FigureRow[] {
   const [name, amount, profit] = Object.keys(columns);
   return rows.map((row) => ({ ...row, name: row[name], amount: row[amount], profit: row[profit] }));
 }
+
+const largestProfits = (bars: FigureRow[]) => createDoubleLineChart(bars).map(({ row }) => row);
 
 /** A ranking as bars or as a chart, over or beside its table. */
 export function RankingCards({ ranking, asked, bar }: RankingCardsProps) {
@@ -96,7 +95,7 @@ export function RankingCards({ ranking, asked, bar }: RankingCardsProps) {
           {place(
             <>
               {chart && <RankingChart rows={rows} titles={titles} chart={chart} />}
-              {bars && rows && <Bars rows={barsOf(rows.slice(0, bars.first), columns)} bars={bars} />}
+              {bars && rows && <Bars rows={barsOf(rows, columns)} {...bars} />}
               {table && !table.title && listed}
             </>,
           )}
@@ -135,12 +134,11 @@ export function RankingCards({ ranking, asked, bar }: RankingCardsProps) {
   );
 }
 
-function Bars({ rows, bars }: { rows: FigureRow[]; bars: NonNullable<Ranking['bars']> }) {
-  if (bars.kind === 'two') return <LineProgress data={rows} />;
-  const { widthKey, color } = bars;
+function Bars({ rows, kind, first, widthKey, color }: NonNullable<Ranking['bars']> & { rows: FigureRow[] }) {
+  if (kind === 'two') return <LineProgress data={largestProfits(rows).slice(0, first)} />;
   return (
     <SingleLineProgress
-      data={rows}
+      data={rows.slice(0, first)}
       widthKey={widthKey}
       mainColor={color}
       format={widthKey ? thousands : formatAmount}
