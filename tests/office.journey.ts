@@ -89,6 +89,7 @@ test('a business card is kept, changed and deleted', async ({ page }) => {
   await expect(page.getByText('代理被动元件').last()).toBeVisible();
   await press('管理名片');
   await press('删除名片');
+  await press('删除');
   await press('确定');
   await expect(page.getByText('所有名片（0）')).toBeVisible();
 });

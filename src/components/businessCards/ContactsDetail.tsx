@@ -11,6 +11,7 @@ import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { BlockTitle } from '@/components/ui/Titles';
 import { useOpen } from '@/components/useOpen';
 import { showAlert } from '@/platform/alert';
+import { $ShowToast } from '@/services/events';
 import { openPage, usePageParams } from '@/services/navigation';
 import { cardOf, dropCard, type ContactCard } from './cards';
 import { ContactSheet } from './ContactSheet';
@@ -38,13 +39,23 @@ export default function ContactsDetail() {
       cancel,
     ]);
   const remove = async () => {
-    await dropCard(id);
+    try {
+      await dropCard(id);
+    } catch {
+      $ShowToast({ type: 'error', text: '删除失败' });
+      return;
+    }
     showAlert('删除成功', undefined, [{ text: '确定', onPress: () => navigation.goBack() }]);
   };
+  const askToRemove = () =>
+    showAlert('提示', '确定删除这张名片吗？', [
+      cancel,
+      { text: '删除', style: 'destructive', onPress: () => void remove() },
+    ]);
   const manage = () =>
     showAlert('提示', '请选择', [
       { text: '编辑名片', onPress: () => openPage('UserProfileAddForm', { card }) },
-      { text: '删除名片', style: 'destructive', onPress: () => void remove() },
+      { text: '删除名片', style: 'destructive', onPress: askToRemove },
       cancel,
     ]);
 

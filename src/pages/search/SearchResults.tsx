@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BillFormTab } from '@/components/record/BillFormTab';
+import { EmptyState } from '@/components/ui/EmptyState';
 import { AppColor } from '@/components/ui/theme';
 import { useUser } from '@/services/state';
 import { categories, type SearchCategory } from './categories';
@@ -12,7 +13,8 @@ export function SearchResults({ text: typed }: { text: string }) {
   const { role } = useUser();
   const mine = useMemo(() => categories.filter(({ roles }) => roles.some((other) => other === role)), [role]);
   const text = useSettled(typed);
-  const counts = useCounts(mine, text);
+  const [attempt, setAttempt] = useState(0);
+  const { counts, failed } = useCounts(mine, text, attempt);
   const [inFront, setInFront] = useState(0);
   if (!mine.length) return null;
 
@@ -26,6 +28,8 @@ export function SearchResults({ text: typed }: { text: string }) {
       />
       {category ? (
         <CategoryList key={`${category.name} ${text}`} {...{ category, text }} />
+      ) : failed === mine.length ? (
+        <EmptyState onPress={() => setAttempt(attempt + 1)} />
       ) : (
         <Overview
           {...{ text, counts }}
@@ -50,23 +54,36 @@ function useSettled(text: string): string {
 /** Hits by the categories' names, as far as the server has counted them. */
 export type SearchCounts = Readonly<Record<string, number | undefined>>;
 
-function useCounts(mine: readonly SearchCategory[], text: string): SearchCounts {
-  const [counted, setCounted] = useState({ text, counts: {} as SearchCounts });
+interface Counted {
+  counts: SearchCounts;
+  /** How many categories haven't answered. */
+  failed: number;
+}
+
+const uncounted: Counted = { counts: {}, failed: 0 };
+
+function useCounts(mine: readonly SearchCategory[], text: string, attempt: number): Counted {
+  const asked = `${attempt} ${text}`;
+  const [counted, setCounted] = useState({ asked, ...uncounted });
   useEffect(() => {
     let wanted = true;
-    const take = (name: string, count: number) =>
-      setCounted((now) => ({ text, counts: { ...(now.text === text && now.counts), [name]: count } }));
+    const take = (change: (now: Counted) => Partial<Counted>) =>
+      wanted &&
+      setCounted((now) => {
+        const former = now.asked === asked ? now : { asked, ...uncounted };
+        return { ...former, ...change(former) };
+      });
     for (const { name, search } of mine) {
       search('Count', text).then(
-        ({ Count }) => wanted && take(name, Number(Count) || 0),
-        () => undefined,
+        ({ Count }) => take(({ counts }) => ({ counts: { ...counts, [name]: Number(Count) || 0 } })),
+        () => take(({ failed }) => ({ failed: failed + 1 })),
       );
     }
     return () => {
       wanted = false;
     };
-  }, [mine, text]);
-  return counted.text === text ? counted.counts : {};
+  }, [mine, text, asked]);
+  return counted.asked === asked ? counted : uncounted;
 }
 
 const styles = StyleSheet.create({ results: { flex: 1, backgroundColor: AppColor.MainGrey } });

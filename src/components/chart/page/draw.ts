@@ -67,9 +67,12 @@ function namesOf({ kind, labels, ends, rotate }: Drawing) {
       return { ...letter, text, rotate, textAlign: 'start', textBaseline: 'middle' };
     });
   const room = (window.innerWidth - 80) / labels.length;
-  const step = labels.some((label) => widthOf(label) > room) ? Math.ceil(36 / room) : 1;
+  const between = 4;
+  const step = labels.some((label) => widthOf(label) > room - between) ? Math.ceil(36 / room) : 1;
   return labels.map((label, place) =>
-    place % step === 0 ? { ...upright, textAlign: 'center', text: fitted(label, room * step - 4) } : null,
+    place % step === 0
+      ? { ...upright, textAlign: 'center', text: fitted(label, room * step - between) }
+      : null,
   );
 }
 

@@ -5,6 +5,7 @@ import { useRecord } from '@/components/record/useRecord';
 import { ActionSheet } from '@/components/ui/ActionSheet';
 import { ListMenu } from '@/components/ui/Card';
 import { EmptyState } from '@/components/ui/EmptyState';
+import { showAlert } from '@/platform/alert';
 import { addressOf, deleteFile, filesIn, openFile } from '@/platform/files';
 import { $ShowToast } from '@/services/events';
 import { formDateTime } from '@/services/format';
@@ -28,6 +29,11 @@ export default function DownloadedFiles() {
       },
       () => $ShowToast({ type: 'error', text: '删除失败' }),
     );
+  const askToRemove = (name: string) =>
+    showAlert('提示', `确定删除“${name}”吗？`, [
+      { text: '取消', style: 'cancel' },
+      { text: '删除', style: 'destructive', onPress: () => void remove(name) },
+    ]);
   return (
     <>
       <CustomScrollView getDatas={() => void reload()}>
@@ -51,7 +57,7 @@ export default function DownloadedFiles() {
         <ActionSheet
           title={chosen}
           options={['删除']}
-          onChoose={() => void remove(chosen)}
+          onChoose={() => askToRemove(chosen)}
           onClose={() => setChosen(undefined)}
         />
       )}

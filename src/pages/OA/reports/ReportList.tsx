@@ -69,10 +69,10 @@ export default function ReportList() {
               </Pressable>
             </View>
             <Reports {...{ type, params }} />
+            <AddButton label={`写${kind.name}`} onPress={() => openPage('ReportAdd', { type })} />
           </>
         )}
       </FilteredList>
-      <AddButton label={`写${kind.name}`} onPress={() => openPage('ReportAdd', { type })} />
     </View>
   );
 }

@@ -73,7 +73,6 @@ export default function TaskDetail() {
 
   const record: BillRecord | undefined = task && {
     ...task.record,
-    StateName: task.record.StateName === '0' ? '' : task.record.StateName,
     UserId_text: task.record.UserId_text || task.record.OwnerID_text,
     XieZuoUser: task.record.XieZuoUser_text || task.record.XieZuoUser,
   };

@@ -2,8 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
 import { FormTemplate, type FormChange } from '@/components/form/FormTemplate';
 import { field } from '@/components/layout/layout';
+import { BillFile } from '@/components/media/BillFile';
 import type { PickedFile } from '@/components/media/picked';
 import { useRecord } from '@/components/record/useRecord';
+import { Card } from '@/components/ui/Card';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
@@ -88,6 +90,11 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
         record={{ ...task, Tags_text: task.Tags, Files: files }}
         onChange={(change) => void choose(change)}
       />
+      {start.files.length > 0 && (
+        <Card>
+          <BillFile files={start.files} />
+        </Card>
+      )}
     </TaskForm>
   );
 }

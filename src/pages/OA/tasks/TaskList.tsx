@@ -65,10 +65,10 @@ export default function TaskList() {
           <>
             <MenuSearch text="" placeholder="请输入任务" onOpen={() => openPage('BacklogSearch')} />
             {status && <Tasks criteria={params} status={status} onStatus={choose} />}
+            <AddButton label="新增任务" onPress={() => openPage('BacklogAdd')} />
           </>
         )}
       </FilteredList>
-      <AddButton label="新增任务" onPress={() => openPage('BacklogAdd')} />
     </View>
   );
 }

@@ -126,7 +126,8 @@ export async function readTask(BillID: string): Promise<Task> {
     ask('task/plan_files.ashx?action=Get_Files', { query, body: formOf() }),
   ]);
   return {
-    record,
+    // "0" stands for none.
+    record: record.StateName === '0' ? { ...record, StateName: '' } : record,
     content: typeof content === 'string' ? content : '',
     files: recordsOf(files).map(fileOf),
   };
