@@ -47,8 +47,8 @@ const isAmount = (key: string) => amounts.includes(key);
 
 /** About as wide as a cell with this text: a Chinese letter is as wide as it is high, figures take half of that. */
 function widthOf(text: string, fontSize = 14): number {
-  const parts = [...text].map((letter) => (letter > '\u2e80' ? 1 : /[,.()\s]/.test(letter) ? 0.32 : 0.57));
-  return 11 + fontSize * parts.reduce((sum, part) => sum + part, 0);
+  const parts = [...text].map((letter) => (letter > '\u2e80' ? 1 : /[,.()\s]/.test(letter) ? 0.32 : 0.58));
+  return 10 + fontSize * parts.reduce((sum, part) => sum + part, 0);
 }
 /** Longer names take a second line, and sooner where the figures need the room. */
 const names = { widest: 130, narrowest: 90 };

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/ui/Card';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, ink, space } from '@/components/ui/theme';
+import { AppColor, edge, ink, px2dp, space } from '@/components/ui/theme';
 import { FormatPre } from './tiles';
 
 export interface SummaryTile {
@@ -45,7 +45,7 @@ export const SummaryPanel = ({ title, note, tiles }: SummaryPanelProps) => (
               strong
               numberOfLines={1}
               tone={trend && trends[trend]}
-              style={[styles.count, count.length > 11 && styles.long]}
+              style={[styles.count, { fontSize: (count.length > 11 ? 13 : 16) * Math.min(1, px2dp(1)) }]}
             >
               {count}
             </Text>
@@ -82,6 +82,5 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.lg, paddingTop: edge.inside },
   tile: { width: '33.3%', alignItems: 'center', justifyContent: 'flex-end', gap: space.xs },
   figure: { flexDirection: 'row', alignItems: 'center', gap: 2, maxWidth: '100%' },
-  count: { flexShrink: 1, fontSize: 16, lineHeight: 22 },
-  long: { fontSize: 13 },
+  count: { flexShrink: 1, lineHeight: 22 },
 });

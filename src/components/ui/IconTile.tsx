@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { backgroundImage } from '@/platform/backgroundImage';
 import { Icon, type IconName } from './Icon';
 import { AppColor, radius } from './theme';
 
@@ -20,5 +21,10 @@ export const IconTile = ({ icon, color, size = 40, children }: IconTileProps) =>
 );
 
 const styles = StyleSheet.create({
-  tile: { alignItems: 'center', justifyContent: 'center', borderRadius: radius.lg },
+  tile: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.lg,
+    ...backgroundImage('linear-gradient(135deg, rgba(0, 0, 0, 0), rgba(0, 0, 0, 0.14))'),
+  },
 });

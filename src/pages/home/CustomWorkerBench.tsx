@@ -49,9 +49,10 @@ export default function CustomWorkerBench() {
                     return (
                       <Pressable key={place} onPress={flip} style={styles.row}>
                         <IconTile icon={icon} color={section.color} size={36} />
-                        <Text kind="title" style={styles.name}>
-                          {name}
-                        </Text>
+                        <View style={styles.texts}>
+                          <Text kind="title">{name}</Text>
+                          <Text kind="note">{name}</Text>
+                        </View>
                         <Switch accessibilityLabel={name} value={isShow} onValueChange={flip} />
                       </Pressable>
                     );
@@ -75,6 +76,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   list: { marginTop: 0 },
   row: { flexDirection: 'row', alignItems: 'center', gap: edge.inside, paddingVertical: space.sm },
-  name: { flex: 1 },
+  texts: { flex: 1 },
   end: { height: space.xl },
 });

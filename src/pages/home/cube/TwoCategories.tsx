@@ -108,7 +108,13 @@ const round = Math.PI * (size - thickness);
 /** The second category's share is the arc. */
 const Ring = ({ title, value, share }: { title: string; value: string; share: number }) => (
   <View style={styles.ring}>
-    <Svg aria-hidden width={size} height={size} style={StyleSheet.absoluteFill}>
+    <Svg
+      aria-hidden
+      viewBox={`0 0 ${size} ${size}`}
+      width="100%"
+      height="100%"
+      style={StyleSheet.absoluteFill}
+    >
       {colors.map((color, place) => (
         <Circle
           key={color}
@@ -133,7 +139,7 @@ const Ring = ({ title, value, share }: { title: string; value: string; share: nu
 const styles = StyleSheet.create({
   card: { gap: space.sm },
   rings: { flexDirection: 'row', justifyContent: 'space-between' },
-  ring: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
+  ring: { width: '31%', maxWidth: size, aspectRatio: 1, alignItems: 'center', justifyContent: 'center' },
   captions: { flexDirection: 'row', justifyContent: 'center', gap: space.lg },
   caption: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   dot: { width: 8, height: 8, borderRadius: radius.pill },
