@@ -2,7 +2,7 @@ import { pathOf } from '../archive';
 import { billOf } from '../engine/company';
 import { criteriaOf, holds } from '../engine/criteria';
 import { gross, profit } from '../engine/amounts';
-import { documentList, found, lineList, page } from '../engine/lists';
+import { documentList, found, lineList, page, type ListOptions } from '../engine/lists';
 import type { Call, Handler, Handlers, Server } from '../engine/server';
 import {
   byParty,
@@ -38,13 +38,16 @@ function keyword(side: Side, { server, query: { keys } }: Call) {
     (goods.get(id) ?? []).some(({ lines }) => lines.some(({ PartNo }) => holds(PartNo, keys)));
 }
 
+/** The partners that a list or the global search shows. */
+export const partners = (side: Side, call: Call): ListOptions => ({
+  of: keyword(side, call),
+  row: figures(side, call.server.company),
+});
+
 const list =
   (side: Side): Handler =>
   (call) =>
-    documentList(side.record, {
-      of: keyword(side, call),
-      row: figures(side, call.server.company),
-    })(call);
+    documentList(side.record, partners(side, call))(call);
 
 /** Twelve monthly amounts of each partner whose id is given. */
 const curves =

@@ -1,7 +1,10 @@
 import { criteriaOf } from '../engine/criteria';
-import { found, page } from '../engine/lists';
+import { found, page, type ListOptions } from '../engine/lists';
 import type { Call, Handlers } from '../engine/server';
+import { purchases, sales, type Side } from '../engine/trade';
 import type { Fields } from '../engine/types';
+import { partners } from './parties';
+import { stockRows } from './stock';
 
 /** Handler of the global search → the type that it looks through. */
 const searched = {
@@ -18,20 +21,23 @@ const searched = {
   stock_gyskc: 'Stock_Gys',
 };
 
+const sides: Record<string, Side> = { CusList: sales, SupList: purchases };
+
 /** What the app's own lists find by the text, so that counts and lists agree. */
 const criteria = (type: string, keys: string): Record<string, string> =>
-  ['CusList', 'SupList'].includes(type)
-    ? { CompanyName: keys }
-    : type.startsWith('Stock')
-      ? { SearchTextID: keys }
-      : { DetailField: 'PartNo', DetailFieldValue: keys, leftlike: 'on' };
+  type.startsWith('Stock')
+    ? { SearchTextID: keys, SType3: 'on' }
+    : { DetailField: 'PartNo', DetailFieldValue: keys, leftlike: 'on' };
+
+const optionsOf = (type: string, call: Call): ListOptions | undefined =>
+  type === 'Stock' ? stockRows : type in sides ? partners(sides[type], call) : undefined;
 
 function matches(type: string, call: Call) {
-  const fields = Object.fromEntries(
-    Object.entries(criteria(type, call.query.keys ?? '')).map(([key, text]) => [`searchData[${key}]`, text]),
-  );
-  return found(type, {}, { ...call, fields }).flatMap(({ bill, lines }) =>
-    (lines.length ? lines : [{}]).map((line): Fields => ({ ...bill.head, ...line })),
+  const asked = type in sides ? {} : criteria(type, call.query.keys ?? '');
+  const fields = Object.fromEntries(Object.entries(asked).map(([key, text]) => [`searchData[${key}]`, text]));
+  const options = optionsOf(type, call) ?? {};
+  return found(type, options, { ...call, fields }).flatMap(({ bill, lines }) =>
+    (lines.length ? lines : [{}]).map((line): Fields => ({ ...bill.head, ...line, ...options.row?.(bill) })),
   );
 }
 

@@ -7,7 +7,7 @@ import type { Call, Handler, Handlers } from '../engine/server';
 import type { Bill, Fields } from '../engine/types';
 
 /** Rows that have run out show on request, and a buyer's or a company's own ones alone. */
-const options: ListOptions = {
+export const stockRows: ListOptions = {
   of({ head, owner, house }, { fields, query, user }) {
     const { zstock, selfOwnerID, selfcompany } = criteriaOf(fields);
     return (
@@ -22,7 +22,7 @@ const options: ListOptions = {
 /** One row for each product code, with the pieces of all its rows. */
 function summary(call: Call) {
   const products = new Map<string | number, Fields>();
-  for (const { bill } of found('Stock', options, call)) {
+  for (const { bill } of found('Stock', stockRows, call)) {
     const { ProductID, StockQty } = bill.head;
     const sum = products.get(ProductID) ?? { ...bill.head, StockQty: 0 };
     products.set(ProductID, { ...sum, StockQty: Number(sum.StockQty) + Number(StockQty) });
@@ -57,7 +57,7 @@ const record =
 const right = ({ user }: Call) => (user.role ? 1 : 0);
 
 export const handlers: Handlers = {
-  'stock/stock.ashx?action=List': documentList('Stock', options),
+  'stock/stock.ashx?action=List': documentList('Stock', stockRows),
   'stock/stock.ashx?action=List_Detail': summary,
   'stock/stock.ashx?action=isView': (call) => ({ isView: right(call) }),
   'stock/stock.ashx?action=Edit_LowSalePrice': edit('Stock', 'LowSalePrice', reckon),

@@ -50,7 +50,7 @@ export default function ReportDetail() {
     <FormScroll contentContainerStyle={styles.content}>
       <Card style={styles.head}>
         <AvatarLight UserName={UserName} />
-        <View>
+        <View style={styles.author}>
           <Text kind="title" strong>
             {Title}
           </Text>
@@ -81,6 +81,7 @@ export default function ReportDetail() {
 const styles = StyleSheet.create({
   content: { paddingBottom: space.xl },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  author: { flex: 1 },
   texts: { gap: space.lg },
   text: { gap: space.xs },
 });

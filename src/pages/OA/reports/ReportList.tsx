@@ -93,7 +93,7 @@ function Reports({ type, params }: { type: ReportType; params: Criteria }) {
           <Card style={styles.card}>
             <View style={styles.head}>
               <AvatarLight UserName={UserName} />
-              <View>
+              <View style={styles.author}>
                 <Text kind="title" strong>
                   {Title}
                 </Text>
@@ -136,4 +136,5 @@ const styles = StyleSheet.create({
   unread: { flexDirection: 'row', alignItems: 'center', gap: space.xs, marginLeft: 'auto' },
   card: { gap: space.sm },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  author: { flex: 1 },
 });
