@@ -7,6 +7,7 @@ import { askForRows, useFigures } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { BlockTitle } from '@/components/ui/Titles';
+import { space } from '@/components/ui/theme';
 import { ApiNext } from '@/services/endpoints';
 import { useUser } from '@/services/state';
 import { ShipmentTiles } from './boards/ShipmentTiles';
@@ -23,7 +24,7 @@ export default function MoFang() {
         <BlockTitle title="魔方数据" />
         <ShipmentTiles />
       </Card>
-      <Card>
+      <Card style={week}>
         <ChartBlock {...days} request={loadDays} />
       </Card>
       <TwoCategories {...oldAndNew} />
@@ -64,3 +65,5 @@ function Customers() {
 }
 
 const place = { height: 200 };
+/** Seven days need all the room there is. */
+const week = { paddingHorizontal: space.xs };

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { MiniTable, type MiniColumn } from '@/components/figures/MiniTable';
 import { askForRows, useFigures, type FigureRow } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
+import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
 import { BlockTitle } from '@/components/ui/Titles';
 import { radius, space } from '@/components/ui/theme';
@@ -63,11 +64,20 @@ export function TwoCategories({ title, action, categories, format }: Comparison)
     if (rows.length < 2) throw new Error('One kind is missing.');
     return Object.assign({}, ...rows) as FigureRow;
   }, [action]);
-  const { content } = useFigures(request);
+  const { content, failed, reload } = useFigures(request);
   const rows = categories.map(({ field }, place) => ({
     color: colors[place],
     ...Object.fromEntries(measures.map((measure) => [measure.key, content?.[field + measure.field]])),
   })) as FigureRow[];
+  if (failed && !content)
+    return (
+      <Card>
+        <BlockTitle title={title} />
+        <View style={styles.place}>
+          <EmptyState onPress={() => void reload()} />
+        </View>
+      </Card>
+    );
   return (
     <Card style={styles.card}>
       <BlockTitle title={title} />
@@ -137,6 +147,7 @@ const Ring = ({ title, value, share }: { title: string; value: string; share: nu
 );
 
 const styles = StyleSheet.create({
+  place: { height: 200 },
   card: { gap: space.sm },
   rings: { flexDirection: 'row', justifyContent: 'space-between' },
   ring: { width: '31%', maxWidth: size, aspectRatio: 1, alignItems: 'center', justifyContent: 'center' },
