@@ -30,7 +30,8 @@ export function BillListTemplateBtn({
   end,
   children,
 }: BillListTemplateBtnProps) {
-  const date = dateOf(row, layout);
+  // The time of day would leave the name no room.
+  const date = dateOf(row, layout).replace(/ \d{1,2}:\d{2}.*$/, '');
   const state = tagged ? textOf(row.StockStateColor) : '';
   const amount = amountOf(row, layout, ' ');
   return (
