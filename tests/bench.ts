@@ -12,8 +12,6 @@ declare global {
   interface Window {
     /** When the finger left the glass last; at first, when the page was asked for. */
     tapped: number;
-    /** When the page got or lost an element or a text last. */
-    changed: number;
     /** Waits until the condition holds and the frame that shows it has been painted; gives the time since the tap. */
     painted: (holds: () => unknown) => Promise<number>;
     cards: () => Element[];
@@ -23,11 +21,6 @@ declare global {
 function stopwatch() {
   window.tapped = 0;
   addEventListener('pointerup', (event) => (window.tapped = event.timeStamp), { capture: true });
-  new MutationObserver(() => (window.changed = performance.now())).observe(document, {
-    childList: true,
-    characterData: true,
-    subtree: true,
-  });
   window.painted = (holds) =>
     new Promise((resolve) => {
       const look = () =>
@@ -85,16 +78,12 @@ async function startAndLogIn(page: Page, address: string) {
   await page.getByPlaceholder('请输入用户名').fill('admin');
   await page.getByPlaceholder('请输入密码').fill('tessary');
   await page.getByRole('radio').tap();
-  await page.waitForLoadState('networkidle');
-  await page.getByRole('button', { name: '登录', exact: true }).tap();
+  await tap('Login to home, ms', page.getByRole('button', { name: '登录', exact: true }), () =>
+    document.body.textContent.includes('实时大盘'),
+  );
   note(
-    'Login to home with its content, ms',
-    await page.evaluate(async () => {
-      await window.painted(() => document.querySelector('[role=tablist]'));
-      // Whatever home shows by then: it is complete when nothing more comes.
-      await window.painted(() => performance.now() - window.changed > 400);
-      return window.changed - window.tapped;
-    }),
+    'Login to the figures of home, ms',
+    await page.evaluate(() => window.painted(() => !document.body.textContent.includes('￥--'))),
   );
 }
 

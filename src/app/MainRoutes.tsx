@@ -12,15 +12,22 @@ import { AppColor } from '@/components/ui/theme';
 import { AppName } from '@/services/constants';
 import { AppEvents } from '@/services/events';
 import { navigationRef, openHeldPage, type StackPage } from '@/services/navigation';
+import { store } from '@/services/state';
 import { linking } from './addresses';
 import { LoginFrom } from './login/LoginFrom';
 import { navigationTheme } from './navigationTheme';
 import { PolicyAgreement } from './PolicyAgreement';
 import { ScreenRegistry, type RootStack } from './registry';
+import { roleRecord } from './roles';
 import { SessionWork } from './SessionWork';
 
 const Stack = createNativeStackNavigator<RootStack>();
-const TabRoutes = lazyPage(() => import('./tabs/TabRoutes'));
+/** The home page comes with the tabs. Before the login, that is the one on which most roles begin. */
+const TabRoutes = lazyPage(async () => {
+  const { pages } = roleRecord(store.getState().login.role).home;
+  const [tabs] = await Promise.all([import('./tabs/TabRoutes'), pages[0].Screen?.preload()]);
+  return tabs;
+});
 
 const titles = new Map<string, string | undefined>(
   ScreenRegistry.map(({ page, options }) => [page, options.title]),

@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react';
 import { lazyPage, type LazyPage } from '@/components/lazyPage';
 import { documentList } from '@/documents/catalogue';
 import type { TabIcons } from '@/components/ui/tabBar';
@@ -8,7 +7,7 @@ import type { Role } from '@/services/state/login';
 export interface HomePage {
   name: string;
   route: 'TabOne' | 'TabTwo' | 'TabThree';
-  Screen?: ComponentType;
+  Screen?: LazyPage;
   /** Pulling the page down makes the dashboards fetch again. */
   pullToRefresh?: boolean;
 }

@@ -67,13 +67,22 @@ export function lazyPage<Props extends object>(
   return Object.assign(Lazy, { preload });
 }
 
+/** Until there is nothing to draw. Some browsers don't tell. */
+const idle = () =>
+  new Promise<unknown>((resolve) =>
+    'requestIdleCallback' in globalThis ? requestIdleCallback(resolve) : setTimeout(resolve, 200),
+  );
+
 /** Loads, one after the other, the pages that the user is likely to open from this one, once it has been drawn. */
 export function usePreloading(pages: readonly Preloadable[]) {
   const [next] = useState(pages);
   useEffect(() => {
     let open = true;
     const timer = setTimeout(async () => {
-      for (const page of next) if (open) await page.preload().catch(() => undefined);
+      for (const page of next) {
+        await idle();
+        if (open) await page.preload().catch(() => undefined);
+      }
     }, 1000);
     return () => {
       open = false;
