@@ -9,10 +9,22 @@ export function withHeadStart<Args extends unknown[], Reply>(request: (...args: 
     sent = undefined;
     return early?.question === JSON.stringify(args) ? early.answer : request(...args);
   };
-  const ahead = (...args: Args) => {
-    const answer = request(...args);
-    answer.catch(() => undefined);
-    sent = { question: JSON.stringify(args), answer };
+
+  const keep = (args: Args, answer: Promise<Reply>) => {
+    const kept = { question: JSON.stringify(args), answer };
+    sent = kept;
+    // The page then asks for itself, and tells of the failure.
+    answer.catch(() => {
+      if (sent === kept) sent = undefined;
+    });
+    return answer;
   };
-  return Object.assign(ask, { ahead });
+  const ahead = (...args: Args) => keep(args, request(...args));
+  /** As soon as another answer allows it. */
+  const aheadOnce = (allowed: Promise<boolean>, ...args: Args) =>
+    keep(
+      args,
+      allowed.then((isAllowed) => (isAllowed ? request(...args) : Promise.reject(new Error('Refused')))),
+    );
+  return Object.assign(ask, { ahead, aheadOnce });
 }

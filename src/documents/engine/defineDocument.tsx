@@ -2,6 +2,7 @@ import { defineLayout, type Layout } from '@/components/layout/layout';
 import type { Page } from '@/components/lazyPage';
 import { diffStorageParams, firstCriteria } from '@/components/list/listRequest';
 import type { BillParams } from '@/services/billPages';
+import { withHeadStart } from '@/services/headStart';
 import { mayView } from '@/services/mayView';
 import { DocumentPage } from '../page';
 import { DocumentListPage } from './DocumentListPage';
@@ -27,11 +28,13 @@ const isMade = (layout: DocumentDefinition['layout']): layout is Layout => 'Head
 
 /** Makes a document type of its definition: its list, its requests, its layouts and the page of one document. */
 export function defineDocument<Key extends string>(definition: DocumentDefinition<Key>): DocumentType {
-  const { layout, view = viewRequest(definition.BillPage), ...own } = definition;
+  const { layout, view: request = viewRequest(definition.BillPage), ...own } = definition;
+  const view = withHeadStart(request);
   const { requests, ...list } = defineList(own);
   const Detail: Page<{ route?: { params?: Partial<BillParams> } }> = () => <DocumentPage type={type} />;
   Detail.ahead = ({ route }) => {
-    if (route?.params?.BillID) mayView.ahead(own.BillPage, route.params.BillID);
+    const id = route?.params?.BillID;
+    if (id) view.aheadOnce(mayView.ahead(own.BillPage, id), id);
   };
   const type: DocumentType = {
     ...own,
