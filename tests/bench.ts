@@ -54,7 +54,8 @@ async function open(browser: Browser, storageState?: Awaited<ReturnType<typeof s
 /** Taps, and notes the time from the finger's lift to the frame that shows what it was for. */
 async function tap<Known>(name: string, target: Locator, holds: (known: Known) => unknown, known?: Known) {
   const page = target.page();
-  await page.waitForLoadState('networkidle');
+  // The user looks at what has come before.
+  await page.waitForTimeout(2000);
   const shown = page.evaluate<number>(`painted(() => (${holds})(${JSON.stringify(known)}))`);
   await target.tap();
   note(name, await shown);
@@ -100,17 +101,20 @@ async function useList(page: Page, { server }: Sandbox) {
     (before) => ![undefined, before].includes(window.cards()[0]?.textContent),
     await page.evaluate(() => window.cards()[0].textContent),
   );
-  await tap('Filter drawer, ms', button('筛选'), () => document.querySelector('[role=checkbox]'));
+  await tap('Filter drawer, ms', button('筛选'), () => document.body.textContent.includes('应用筛选'));
   await button('关闭筛选').tap();
 
   const card = button(/单号: /);
   const number = /单号: (\w+)/.exec((await card.textContent())!)![1];
   const { lines } = server.company.bills.find(({ head }) => head.PENO === number)!;
+  const part = String(lines[0].PartNo);
+  // The list behind it may name the part, too.
+  const mentions = await page.evaluate((name) => document.body.textContent.split(name).length, part);
   await tap(
     'Card to its document, ms',
     card,
-    (part) => document.body.textContent.includes(part),
-    String(lines[0].PartNo),
+    ([name, before]) => document.body.textContent.split(name).length > before,
+    [part, mentions] as const,
   );
 }
 
