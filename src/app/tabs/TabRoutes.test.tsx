@@ -16,7 +16,7 @@ jest.mock('@/services/notices');
 jest.mock('../home/Home_index', () => mockPage('home'));
 jest.mock('@/documents/sales/shipments', () => mockType('shipment list'));
 jest.mock('@/documents/purchasing/goodsReceipts', () => mockType('receipt list'));
-jest.mock('@/pages/logistics/DeliveryAndReceipt', () => mockPage('delivery list'));
+jest.mock('@/pages/logistics/steps/deliveries', () => mockPage('delivery list'));
 jest.mock('@/pages/statistics/AdminCount', () => mockPage('statistics'));
 
 function mockPage(title: string) {

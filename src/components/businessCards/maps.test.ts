@@ -1,5 +1,7 @@
 import { routeTo, type MapApp } from './maps';
 
+jest.mock('@/platform/position', () => ({}));
+
 const place = '深圳 A&B 大厦 #3';
 const encoded = encodeURIComponent(place);
 

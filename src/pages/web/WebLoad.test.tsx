@@ -6,6 +6,7 @@ import WebLoad from './WebLoad';
 const mockNavigation = { setOptions: jest.fn(), setParams: jest.fn() };
 let mockParams: object = {};
 jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => mockNavigation,
   useRoute: () => ({ params: mockParams }),
 }));
