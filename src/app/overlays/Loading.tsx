@@ -6,15 +6,29 @@ import { AppColor, radius, space } from '@/components/ui/theme';
 import { TopLayer } from '@/platform/TopLayer';
 import { AppEvents } from '@/services/events';
 
+/** What an answer takes that nobody waits for: the overlay would only flash, and be in the way of the page's drawing. */
+const moment = 150;
+
 /** Shows that a request is running. It doesn't count them: the last event wins. Touches reach the page beneath. */
 export function Loading() {
   const [visible, setVisible] = useState(false);
-  useEffect(() => AppEvents.addListener('ToggleLoading', (state) => setVisible(state.visible)), []);
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    return AppEvents.addListener('ToggleLoading', (state) => {
+      if (state.visible) {
+        timer ??= setTimeout(setVisible, moment, true);
+        return;
+      }
+      clearTimeout(timer);
+      timer = undefined;
+      setVisible(false);
+    });
+  }, []);
   if (!visible) return null;
   return (
     <TopLayer>
       <View style={styles.place} pointerEvents="none">
-        <FadeIn delay={150} style={styles.box}>
+        <FadeIn style={styles.box}>
           <ActivityIndicator color={AppColor.Color6} />
           <Text kind="label">加载中...</Text>
         </FadeIn>

@@ -1,16 +1,17 @@
 import { ask, formOf } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
+import { withHeadStart } from '@/services/headStart';
 import { formatCell, type LayoutColumn } from '@/services/rows';
 import type { DslColumn } from './layout';
 
 /** The columns that the server keeps for a table; null when it keeps none. */
-export async function GetCell(tablename: string): Promise<DslColumn[] | null> {
+export const GetCell = withHeadStart(async (tablename: string): Promise<DslColumn[] | null> => {
   const { rows } = await ask<{ rows: LayoutColumn[] }>(ApiNext.GetCell, { query: { tablename } });
   if (!Array.isArray(rows) || !rows.length) return null;
   const layout = { rows };
   formatCell(layout);
   return layout.rows as unknown as DslColumn[];
-}
+});
 
 /** Flags and widths travel as texts. */
 const columnsAsSent = (columns: readonly DslColumn[]) =>

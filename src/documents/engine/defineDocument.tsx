@@ -1,3 +1,4 @@
+import { GetCell } from '@/components/layout/columnRequests';
 import { defineLayout, type Layout } from '@/components/layout/layout';
 import type { Page } from '@/components/lazyPage';
 import { diffStorageParams, firstCriteria } from '@/components/list/listRequest';
@@ -34,7 +35,10 @@ export function defineDocument<Key extends string>(definition: DocumentDefinitio
   const Detail: Page<{ route?: { params?: Partial<BillParams> } }> = () => <DocumentPage type={type} />;
   Detail.ahead = ({ route }) => {
     const id = route?.params?.BillID;
-    if (id) view.aheadOnce(mayView.ahead(own.BillPage, id), id);
+    if (!id) return;
+    const admitted = mayView.ahead(own.BillPage, id);
+    view.aheadOnce(admitted, id);
+    GetCell.aheadOnce(admitted, own.BillPage);
   };
   const type: DocumentType = {
     ...own,
