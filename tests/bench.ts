@@ -23,10 +23,14 @@ function stopwatch() {
   addEventListener('pointerup', (event) => (window.tapped = event.timeStamp), { capture: true });
   window.painted = (holds) =>
     new Promise((resolve) => {
-      const look = () =>
-        holds()
-          ? requestAnimationFrame(() => setTimeout(() => resolve(performance.now() - window.tapped)))
-          : requestAnimationFrame(look);
+      // Asks when the page has changed only: looking at each frame would slow down what is measured.
+      const look = () => {
+        if (!holds()) return;
+        changes.disconnect();
+        requestAnimationFrame(() => setTimeout(() => resolve(performance.now() - window.tapped)));
+      };
+      const changes = new MutationObserver(look);
+      changes.observe(document, { childList: true, characterData: true, subtree: true });
       look();
     });
   window.cards = () =>
