@@ -7,6 +7,7 @@ import { useRecord } from '@/components/record/useRecord';
 import { Btn } from '@/components/ui/Btn';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { Foot } from '@/components/ui/Foot';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { edge } from '@/components/ui/theme';
 import { ask, formOf, write } from '@/services/ask';
@@ -127,7 +128,8 @@ export default function QuoteReply() {
     sendToColleague(app_channel, notice.id, JSON.stringify(notice));
   };
 
-  if (failed && !quote) return <EmptyState onPress={reload} />;
+  // What is typed before the line is there would be lost.
+  if (!quote) return failed ? <EmptyState onPress={reload} /> : <LoadingPlaceholder />;
   return (
     <View style={styles.page}>
       <FormScroll>
@@ -139,8 +141,8 @@ export default function QuoteReply() {
         <View style={styles.end} />
       </FormScroll>
       <Foot>
-        <Btn quiet title="保存" disabled={!quote || saving} onPress={() => save(false)} />
-        <Btn title="保存并发送" disabled={!quote || saving} onPress={() => save(true)} />
+        <Btn quiet title="保存" disabled={saving} onPress={() => save(false)} />
+        <Btn title="保存并发送" disabled={saving} onPress={() => save(true)} />
       </Foot>
     </View>
   );
