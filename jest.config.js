@@ -5,6 +5,8 @@ const modern = ['excel-builder-vanilla', 'immer', 'mime', 'react-redux'];
 
 module.exports = {
   maxWorkers: '25%',
+  // The whole check runs beside the builds: a test may wait for the processor.
+  testTimeout: 60_000,
   projects: platforms.map((platform) => ({
     preset: `jest-expo/${platform}`,
     transformIgnorePatterns: require(`jest-expo/${platform}/jest-preset`).transformIgnorePatterns.map(

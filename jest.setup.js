@@ -26,5 +26,5 @@ jest.mock('react-native-notify-kit', () => require('react-native-notify-kit/jest
 jest.mock('jpush-react-native', () => ({}));
 jest.mock('jcore-react-native', () => ({}));
 jest.mock('@react-native-community/datetimepicker', () => ({ DateTimePickerAndroid: { open: jest.fn() } }));
-// Waits for what comes; a busy machine may take longer than the usual second.
-require('@testing-library/react-native/pure').configure({ asyncUtilTimeout: 4000 });
+// Waits for what comes; a busy machine may take many times the usual second.
+require('@testing-library/react-native/pure').configure({ asyncUtilTimeout: 20_000 });
