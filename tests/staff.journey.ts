@@ -25,6 +25,18 @@ test('each kind of application leads to its own pages, and claims nothing that i
   await notYet(page);
 });
 
+test('who decides on applications finds the buttons on those that wait', async ({ page }) => {
+  await page.goto('/ChuChaiApplication?type=edit&offset=1');
+  await expect(page.getByRole('tab', { name: /^待审核/ })).toHaveAttribute('aria-selected', 'true');
+  const agree = page.getByRole('button', { name: '同意' }).filter({ visible: true });
+  await agree.last().tap();
+  await notYet(page);
+  await expect(page.getByRole('button', { name: '新建出差申请' })).toHaveCount(0);
+  await page.getByText('审批中').last().tap();
+  await expect(page.getByText('陈晓晨的出差详情')).toBeVisible();
+  await expect(agree).toBeVisible();
+});
+
 test('the staff home counts what its lists show, and a colleague opens his own record', async ({ page }) => {
   await page.goto('/PersonnelManagement');
   await page.getByRole('button', { name: /^待转正\s*1人/ }).tap();

@@ -1,7 +1,7 @@
 import type { AddWiFiParams } from './ClockIn/AddWiFi';
 import { addForm, blueHeader, noHeader, page, takes } from '@/components/routes';
 import type { BillParams } from '@/services/billPages';
-import type { ApplicationParams } from './applications/kinds';
+import type { ApplicationListParams, ApplicationParams } from './applications/kinds';
 import type { DiskPageParams } from './disk/DiskPage';
 import type { NoticeParams } from './notices/NoticeDetail';
 import type { ReportAddParams } from './reports/ReportAdd';
@@ -13,6 +13,7 @@ import type { StaffListParams } from './staff/StaffList';
 const applications = () => import('./applications/ApplicationList');
 const application = () => import('./applications/ApplicationDetail');
 const applicationForm = () => import('./applications/ApplicationAdd');
+const toDecide = takes<ApplicationListParams | undefined>();
 const staff = () => import('./staff/StaffList');
 
 export const OAScreen = [
@@ -29,16 +30,16 @@ export const OAScreen = [
   page('storeDiskPage', '企业网盘', () => import('./disk/DiskPage'), takes<DiskPageParams | undefined>()),
   page('storeDiskDownPage', '网盘下载列表', () => import('./disk/DownloadedFiles')),
   page('PersonnelManagement', '人事管理', () => import('./staff/PersonnelManagement'), noHeader),
-  page('OutwardApplication', '外出申请列表', applications),
+  page('OutwardApplication', '外出申请列表', applications, toDecide),
   page('ApplicationDetail', '外出申请详情', application, takes<ApplicationParams>(), blueHeader),
   page('ApplicationAdd', '外出申请', applicationForm, blueHeader),
-  page('LeaveApplication', '请假申请列表', applications),
+  page('LeaveApplication', '请假申请列表', applications, toDecide),
   page('LeaveApplicationDetail', '请假申请详情', application, takes<ApplicationParams>(), blueHeader),
   page('LeaveApplicationAdd', '请假申请', applicationForm, blueHeader),
-  page('JiaBanApplication', '加班申请列表', applications),
+  page('JiaBanApplication', '加班申请列表', applications, toDecide),
   page('JiaBanApplicationDetail', '加班申请详情', application, takes<ApplicationParams>(), blueHeader),
   page('JiaBanApplicationAdd', '加班申请', applicationForm, blueHeader),
-  page('ChuChaiApplication', '出差申请列表', applications),
+  page('ChuChaiApplication', '出差申请列表', applications, toDecide),
   page('ChuChaiApplicationDetail', '出差申请详情', application, takes<ApplicationParams>(), blueHeader),
   page('ChuChaiApplicationAdd', '出差申请', applicationForm, blueHeader),
   page('FeiYongApplication', '费用申请', () => import('./expenses/ExpenseList')),

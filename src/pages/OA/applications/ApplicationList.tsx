@@ -9,14 +9,18 @@ import { TabList, type CardProps } from '@/components/list/TabList';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
 import { useOwnRows } from '@/components/list/useOwnRows';
 import { AddButton } from '@/components/ui/AddButton';
+import { Btn, ButtonRow } from '@/components/ui/Btn';
 import { AppColor } from '@/components/ui/theme';
-import { openPage } from '@/services/navigation';
-import { useKind } from './kinds';
+import { showError } from '@/services/constants';
+import { openPage, usePageParams } from '@/services/navigation';
+import { useKind, type ApplicationListParams } from './kinds';
 import { Person, State } from './parts';
 import { applications, type Application } from './samples';
 
 const criteria = { StartBillDate: '', EndBillDate: '' };
 const drawer = { blocks: [FilterDateSelect] };
+
+const notYet = () => showError();
 
 const only = (state: Application['reviewType']) =>
   applications.filter(({ reviewType }) => reviewType === state);
@@ -31,12 +35,15 @@ const tabs = [
 export default function ApplicationList() {
   const { word, form, detail } = useKind();
   const search = useSearch();
-  const position = useTabPosition();
+  const { type, offset } = usePageParams<ApplicationListParams>();
+  const decides = type === 'edit';
+  const position = useTabPosition(Math.min(Number(offset) || 0, tabs.length - 1));
   const card = useMemo(
     () =>
       function ApplicationCard({ row }: CardProps<Application>) {
+        const waits = decides && row.reviewType === '审批中';
         return (
-          <Card onPress={() => openPage(detail, { id: row.id })}>
+          <Card holdsButtons={waits} onPress={() => openPage(detail, { id: row.id, type })}>
             <CardHead title={word}>
               <State application={row} />
             </CardHead>
@@ -44,10 +51,16 @@ export default function ApplicationList() {
               lines={[`${word}类型：${row.type}`, `开始时间：${row.startTime}`, `结束时间：${row.endTime}`]}
             />
             <Person Name={row.Name} note={row.reportTime} />
+            {waits && (
+              <ButtonRow>
+                <Btn quiet title="拒绝" onPress={notYet} />
+                <Btn quiet title="同意" onPress={notYet} />
+              </ButtonRow>
+            )}
           </Card>
         );
       },
-    [word, detail],
+    [word, detail, type, decides],
   );
   return (
     <FilteredList
@@ -70,7 +83,7 @@ export default function ApplicationList() {
                 <Applications key={title} {...{ rows, search, card }} />
               ))}
             </Pager>
-            <AddButton label={`新建${word}申请`} onPress={() => openPage(form)} />
+            {!decides && <AddButton label={`新建${word}申请`} onPress={() => openPage(form)} />}
           </View>
         </Marked>
       )}

@@ -2,10 +2,15 @@ import { useRoute } from '@react-navigation/native';
 import type { PageTaking } from '@/services/navigation';
 import { applications, type Application } from './samples';
 
-export interface ApplicationParams {
-  id?: Application['id'];
-  /** "edit": the user is to approve it. */
+export interface ApplicationListParams {
+  /** "edit": the user is to decide on what waits. */
   type?: 'view' | 'edit';
+  /** The tab to open on, counted from 0. */
+  offset?: number;
+}
+
+export interface ApplicationParams extends Pick<ApplicationListParams, 'type'> {
+  id?: Application['id'];
 }
 
 /** What staff apply for. */
