@@ -20,12 +20,12 @@ const orange = '#fa7724';
 /** How somebody is judged: rank, risks, business and the current score. */
 export function RatingPage({ rating }: { rating: Rating }) {
   const { bottom } = usePageInsets();
-  const { risks, about, analysis = '经营财务分析', radar, measures } = rating;
+  const { risks, risksTitle, about, details, analysis = '经营财务分析', radar, measures } = rating;
   return (
     <ScrollView contentContainerStyle={{ paddingBottom: bottom + edge.card }}>
       <Rank rating={rating} />
-      {risks && <Risks risks={risks} />}
-      {about && <About about={about} />}
+      {risks && <Risks {...{ risks, risksTitle }} />}
+      {about && <About {...{ about, details }} />}
       <Text kind="pageTitle" role="heading" style={styles.heading}>
         {`- ${analysis} -`}
       </Text>
@@ -36,8 +36,7 @@ export function RatingPage({ rating }: { rating: Rating }) {
 }
 
 function Rank({ rating: { title, word, score, history } }: { rating: Rating }) {
-  const periods = Object.keys(history);
-  const [period, setPeriod] = useState(periods[0]);
+  const { period, choice } = usePeriods(history);
   return (
     <Card>
       <View style={styles.row}>
@@ -65,10 +64,17 @@ function Rank({ rating: { title, word, score, history } }: { rating: Rating }) {
           <Text kind="figure">{score.lastScore}</Text>
         </View>
       </View>
-      {periods.length > 1 && <Periods {...{ periods, period }} onChoose={setPeriod} />}
+      {choice}
       <Bars {...history[period]} />
     </Card>
   );
+}
+
+/** What is shown by period, and the choice between several. */
+function usePeriods(shown: Readonly<Record<string, unknown>>) {
+  const periods = Object.keys(shown);
+  const [period, setPeriod] = useState(periods[0]);
+  return { period, choice: periods.length > 1 && <Periods {...{ periods, period }} onChoose={setPeriod} /> };
 }
 
 interface PeriodsProps {
@@ -144,18 +150,23 @@ function Bars({ title, bars, beside, line, fill, rows }: PeriodChart) {
   );
 }
 
-function Risks({ risks }: { risks: readonly KpiRiskItem[] }) {
+interface RisksProps {
+  risks: readonly KpiRiskItem[];
+  risksTitle?: string;
+}
+
+function Risks({ risks, risksTitle = '风险评级' }: RisksProps) {
   const found = risks.filter(({ status }) => !status).length;
   return (
     <Card>
-      <BlockTitle title="风险评级">
+      <BlockTitle title={risksTitle}>
         <Text>
           <Text kind="blockTitle">{found}</Text>
           {`/${risks.length}风险性`}
         </Text>
       </BlockTitle>
-      {risks.map(({ title, sbuTitle, status }) => (
-        <View key={title} style={[styles.row, styles.risk]}>
+      {risks.map(({ title, sbuTitle, status }, place) => (
+        <View key={place} style={[styles.row, styles.risk]}>
           <Text>{title}</Text>
           <Icon
             name={status ? 'ion/checkmark-circle' : 'ion/alert-circle'}
@@ -171,7 +182,7 @@ function Risks({ risks }: { risks: readonly KpiRiskItem[] }) {
   );
 }
 
-const About = ({ about }: Required<Pick<Rating, 'about'>>) => (
+const About = ({ about = [], details = [] }: Pick<Rating, 'about' | 'details'>) => (
   <Card>
     <BlockTitle title="评级对象简况" />
     {about.map(([label, value]) => (
@@ -180,13 +191,31 @@ const About = ({ about }: Required<Pick<Rating, 'about'>>) => (
         <Text style={styles.finding}>{value}</Text>
       </View>
     ))}
+    <View style={styles.details}>
+      {details.map(([label, value]) => (
+        <View key={label} style={styles.detail}>
+          <Text kind="label">{label}</Text>
+          <Text>{value}</Text>
+        </View>
+      ))}
+    </View>
   </Card>
 );
 
-function Analysis({ rating: { charts = [], shares, growth, remark } }: { rating: Rating }) {
+function Analysis({ rating }: { rating: Rating }) {
+  const { comparison, charts = {}, shares, growth, remark } = rating;
+  const { period, choice } = usePeriods(charts);
   return (
     <Card style={styles.analysis}>
-      {charts.map((chart) => (
+      {comparison && (
+        <BlockTitle title={comparison.title}>
+          <Text kind="note" tone="plain" style={styles.ribbon}>
+            {comparison.source}
+          </Text>
+        </BlockTitle>
+      )}
+      {choice}
+      {charts[period]?.map((chart) => (
         <Bars key={chart.title} {...chart} />
       ))}
       {shares && <Shares shares={shares} />}
@@ -275,7 +304,22 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: AppColor.MianColor2 },
   risk: { justifyContent: 'flex-start', paddingVertical: space.sm },
   finding: { flex: 1, textAlign: 'right' },
+  details: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
+  detail: {
+    flexGrow: 1,
+    flexBasis: '30%',
+    padding: space.sm,
+    borderRadius: radius.sm,
+    backgroundColor: AppColor.MainGrey,
+  },
   analysis: { gap: space.lg },
+  ribbon: {
+    width: 80,
+    paddingVertical: 2,
+    textAlign: 'center',
+    borderBottomRightRadius: radius.md,
+    backgroundColor: yellow,
+  },
   growth: { lineHeight: 22 },
   remark: {
     marginTop: space.sm,

@@ -28,6 +28,9 @@ export interface PeriodChart {
   rows: readonly FigureRow[];
 }
 
+/** A label and its value. */
+type Fact = readonly [string, string];
+
 /** How somebody is judged. */
 export interface Rating {
   title: string;
@@ -37,11 +40,18 @@ export interface Rating {
   /** By the name of the period; the user chooses between several. */
   history: Readonly<Record<string, PeriodChart>>;
   risks?: readonly KpiRiskItem[];
-  /** Who is judged: labels and values. */
-  about?: readonly (readonly [string, string])[];
+  /** Over the risks, where they aren't rated. */
+  risksTitle?: string;
+  /** Who is judged. */
+  about?: readonly Fact[];
+  /** More about him, in brief. */
+  details?: readonly Fact[];
   /** What is analysed, where that isn't the business. */
   analysis?: string;
-  charts?: readonly PeriodChart[];
+  /** Over the charts, and the statement that they are drawn from. */
+  comparison?: { title: string; source: string };
+  /** By the name of the period, as the history. */
+  charts?: Readonly<Record<string, readonly PeriodChart[]>>;
   /** A ring of the rows {`type`, `number`}. */
   shares?: readonly FigureRow[];
   /** Sentences, of which every second piece stands out. */
@@ -77,7 +87,8 @@ const rowsOf =
       ...Object.fromEntries(Object.entries(fields).map(([key, values]) => [key, values[place]])),
     }));
 
-/** Rows of the last periods, newest first: as many as there are figures. */
+/** Makes rows of the last periods, newest first: as many as there are figures. */
+export type RowsOf = ReturnType<typeof rowsOf>;
 export const monthly = rowsOf(months);
 export const quarterly = rowsOf(quarters);
 export const yearly = rowsOf(years);

@@ -1,4 +1,12 @@
-import { monthly, quarterly, yearly, type KpiRiskItem, type Rating } from './rating';
+import {
+  monthly,
+  quarterly,
+  yearly,
+  type KpiRiskItem,
+  type PeriodChart,
+  type Rating,
+  type RowsOf,
+} from './rating';
 
 /** Examples: no server tells ratings yet. */
 
@@ -18,9 +26,32 @@ export const quartersAndYears = {
 };
 export const months = { 按月: { bars: '分数', line: '名次', rows: monthly(oneYear) } };
 
-export const amounts = [86, 92, 78, 71, 69, 83, 64, 58, 61, 55, 52];
+const amounts = [86, 92, 78, 71, 69, 83, 64, 58, 61, 55, 52];
 export const orders = [42, 45, 38, 36, 33, 40, 31, 28, 30, 27, 25];
-export const profits = [12, 14, 11, 9, 10, 12, 8, 7, 9, 8, 7, 6];
+const profits = [12, 14, 11, 9, 10, 12, 8, 7, 9, 8, 7, 6];
+
+const many = (figures: readonly number[], times: number) => figures.map((figure) => times * figure);
+
+/** Amounts, and over them how many documents they come from. A longer period has so many times as much. */
+export const amountsAndCounts = (
+  title: string,
+  bars: string,
+  line: string,
+  rows: RowsOf,
+  times = 1,
+): PeriodChart => ({
+  title,
+  bars,
+  line,
+  rows: rows({ [bars]: many(amounts, times), [line]: many(orders, times) }),
+});
+
+export const profitsOf = (trade: string, rows: RowsOf, times = 1): PeriodChart => ({
+  title: `${trade}利润`,
+  bars: '利润',
+  fill: '#FACC14',
+  rows: rows({ 利润: many(profits, times) }),
+});
 
 export const salesAxes = [
   '销售金额',

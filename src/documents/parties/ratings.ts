@@ -1,11 +1,10 @@
-import { quarterly, type Rating } from '@/components/rating/rating';
+import { quarterly, yearly, type Rating, type RowsOf } from '@/components/rating/rating';
 import {
-  amounts,
+  amountsAndCounts,
   findings,
   growthOf,
   measuresOf,
-  orders,
-  profits,
+  profitsOf,
   purchaseFigures,
   quartersAndYears,
   radarOf,
@@ -16,6 +15,14 @@ import {
 } from '@/components/rating/samples';
 
 const common = { score, history: quartersAndYears, remark };
+
+const sales = (rows: RowsOf, times?: number) => [
+  amountsAndCounts('销售额及订单数', '销售额', '订单数', rows, times),
+];
+const purchased = (rows: RowsOf, times?: number) => [
+  amountsAndCounts('采购额及订单数', '采购额', '订单数', rows, times),
+  profitsOf('采购', rows, times),
+];
 
 const purchases = [...purchaseFigures, '退货金额', '退货金额占比'];
 
@@ -38,14 +45,7 @@ export const customerRating: Rating = {
     },
     ['逾期欠款'],
   ),
-  charts: [
-    {
-      title: '销售额及订单数',
-      bars: '销售额',
-      line: '订单数',
-      rows: quarterly({ 销售额: amounts, 订单数: orders }),
-    },
-  ],
+  charts: { 按季度: sales(quarterly), 按年: sales(yearly, 4) },
   growth: growthOf('销售'),
   radar: radarOf('示例客户', salesAxes),
   measures: measuresOf(salesFigures),
@@ -65,20 +65,7 @@ export const supplierRating: Rating = {
     报价数下降: '报价数无下降',
     报价成交率下降: '报价成交率无下降',
   }),
-  charts: [
-    {
-      title: '采购额及订单数',
-      bars: '采购额',
-      line: '订单数',
-      rows: quarterly({ 采购额: amounts, 订单数: orders }),
-    },
-    {
-      title: '采购利润',
-      bars: '利润',
-      fill: '#FACC14',
-      rows: quarterly({ 利润: profits }),
-    },
-  ],
+  charts: { 按季度: purchased(quarterly), 按年: purchased(yearly, 4) },
   growth: growthOf('采购'),
   radar: radarOf('示例供应商', [
     '采购金额',

@@ -1,12 +1,12 @@
-import { monthly, quarterly, type PeriodChart, type Rating } from '@/components/rating/rating';
+import { monthly, quarterly, type Rating, type RowsOf } from '@/components/rating/rating';
 import {
-  amounts,
+  amountsAndCounts,
   findings,
   growthOf,
   measuresOf,
   months,
   orders,
-  profits,
+  profitsOf,
   purchaseFigures,
   radarOf,
   remark,
@@ -60,19 +60,16 @@ const overdue: readonly Risk[] = ['逾期未收款'];
 const falling: readonly Risk[] = ['利润下降', '利润率下降', '订单数下降'];
 const fallingSales: readonly Risk[] = ['成交次数', '销售额下降', ...falling, '询价数下降', '询价成交率下降'];
 
-const amountsAndCounts = (title: string, bars: string, line: string, length: number): PeriodChart => ({
-  title,
-  bars,
-  line,
-  rows: monthly({ [bars]: amounts.slice(0, length), [line]: orders.slice(0, length) }),
-});
+const nineMonths: RowsOf = (fields) => monthly(fields).slice(0, 9);
 
 /** What has been sold or bought, and the profit of it. */
-const business = (trade: '销售' | '采购', profitRows = quarterly({ 利润: profits })) => ({
-  charts: [
-    amountsAndCounts(`${trade}额及订单数`, `${trade}额`, '订单数', 9),
-    { title: `${trade}利润`, bars: '利润', fill: '#FACC14', rows: profitRows },
-  ],
+const business = (trade: '销售' | '采购', profitRows = quarterly) => ({
+  charts: {
+    按月: [
+      amountsAndCounts(`${trade}额及订单数`, `${trade}额`, '订单数', nineMonths),
+      profitsOf(trade, profitRows),
+    ],
+  },
   growth: growthOf(trade),
   remark,
 });
@@ -125,7 +122,7 @@ const subjects: readonly KpiSubject[] = [
     people: staff,
     rating: {
       risks: risksOf([...overdue, '是否跟进', ...fallingSales], overdue),
-      ...business('销售', monthly({ 利润: profits })),
+      ...business('销售', monthly),
       radar: radarOf('示例业务员', salesMeasures.slice(0, 6), salesTargets),
       measures: measuresOf(salesMeasures, { targets: salesTargets }),
     },
@@ -161,9 +158,11 @@ const subjects: readonly KpiSubject[] = [
     people: staff,
     rating: {
       risks: risksOf([...overdue, '应收应付', '逾期收款', '逾期付款', '负利润']),
-      charts: ['收款', '付款', '开票'].map((what) =>
-        amountsAndCounts(`${what}金额及${what}单数`, `${what}金额`, `${what}单数`, 11),
-      ),
+      charts: {
+        按月: ['收款', '付款', '开票'].map((what) =>
+          amountsAndCounts(`${what}金额及${what}单数`, `${what}金额`, `${what}单数`, monthly),
+        ),
+      },
       growth: growthOf('销售'),
       remark,
       radar: radarOf('示例财务', salesAxes),
