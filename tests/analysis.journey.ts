@@ -88,3 +88,11 @@ test('the stock of shipped parts is narrowed down to a warehouse', async ({ page
       'searchData[WareHouse]': '香港仓',
     });
 });
+
+test('customers can be analysed by the day on which they were entered', async ({ page }) => {
+  await page.goto('/AnalyseDetail?type=CustomerAnalysis&screen=AnalyseDetailBottomDrawer&initial=false');
+  await expect(page.getByText('客户新建日期')).toBeVisible();
+  await page.getByRole('button', { name: '应用筛选' }).tap();
+  // Nobody was entered today.
+  await expect(page.getByText('暂无数据。').first()).toBeVisible();
+});

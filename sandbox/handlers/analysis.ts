@@ -113,8 +113,15 @@ const areas: Record<string, Area> = {
   },
 };
 
-const documents = ({ type }: Area, { server, user }: Call, days: Span) =>
-  server.company.of(type, user).filter(within(days));
+/** Criteria narrow them down to those of partners who were entered on these days. */
+function documents({ type }: Area, { server: { company }, user, fields }: Call, days: Span) {
+  const bills = company.of(type, user).filter(within(days));
+  const criteria = criteriaOf(fields);
+  if (!Object.keys(criteria).length) return bills;
+  const { StartBillDate: from = '', EndBillDate: until = '9999' } = criteria;
+  const entered = ({ party }: Bill) => String(company.get(String(party.id))?.head.PEDate);
+  return bills.filter((bill) => entered(bill) >= from && entered(bill) <= until);
+}
 
 /** The first thirty of a ranking. */
 const top =

@@ -5,7 +5,7 @@ import { FilterDrawer } from './filters/FilterDrawer';
 import type { Drawer } from './filters/types';
 import { diffStorageParams, firstCriteria } from './listRequest';
 
-interface FilteredListProps extends Omit<FilterMainRouteProps, 'list' | 'drawer'> {
+export interface FilteredListProps extends Omit<FilterMainRouteProps, 'list' | 'drawer'> {
   /** The type's defaults. */
   criteria: Criteria;
   drawer: Drawer;

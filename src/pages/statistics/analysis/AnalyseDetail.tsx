@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
+import { FilteredList } from '@/components/list/FilteredList';
 import { usePageParams } from '@/services/navigation';
 import { PeriodView } from './PeriodView';
 import { ShippedStock } from './ShippedStock';
 import { StockWarnings } from './StockWarnings';
-import { views } from './views';
+import { anyDates, views, type AnalysisView } from './views';
 
 const lists = {
   StoreTurnoverRate: { title: '库存预警', List: StockWarnings },
@@ -19,10 +20,34 @@ export type AnalysisParams = { type?: Analysis } | undefined;
 const analyses = { ...views, ...lists };
 
 export default function AnalyseDetail() {
-  const { type } = usePageParams<{ type: Analysis }>();
+  const { type, screen } = usePageParams<{ type: Analysis; screen: string }>();
   const name = type && Object.hasOwn(analyses, type) ? type : 'TypeCount';
   const analysis = analyses[name];
   const navigation = useNavigation();
   useLayoutEffect(() => navigation.setOptions({ title: analysis.title }), [navigation, analysis]);
-  return 'List' in analysis ? <analysis.List /> : <PeriodView key={name} name={name} view={analysis} />;
+  if ('List' in analysis) return <analysis.List />;
+  return screen ? (
+    <Filtered name={name} view={analysis} />
+  ) : (
+    <PeriodView key={name} name={name} view={analysis} />
+  );
 }
+
+interface FilteredProps {
+  name: string;
+  view: AnalysisView;
+}
+
+/** No button opens the drawers of these views: "screen=AnalyseDetailBottomDrawer&initial=false" in the address does. */
+const Filtered = ({ name, view }: FilteredProps) => (
+  <FilteredList
+    name="统计详情"
+    drawerName="AnalyseDetailBottomDrawer"
+    filter={null}
+    {...(view.filter ?? anyDates)}
+  >
+    {(params, filtered) => (
+      <PeriodView name={name} view={view} criteria={filtered && view.filter ? params : undefined} />
+    )}
+  </FilteredList>
+);

@@ -2,6 +2,7 @@ import { useCallback, useMemo, useState } from 'react';
 import { FigurePage } from '@/components/figures/FigurePage';
 import { SummaryPanel, type SummaryTile } from '@/components/figures/SummaryPanel';
 import { useFigures, type FigureRow } from '@/components/figures/useFigures';
+import type { Criteria } from '@/components/list/criteria';
 import { Card } from '@/components/ui/Card';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { BlockTitle } from '@/components/ui/Titles';
@@ -17,20 +18,21 @@ interface PeriodViewProps {
   /** Under which the phone keeps its tab. */
   name: string;
   view: AnalysisView;
+  criteria?: Criteria;
 }
 
 /** The totals of a period over its rankings. */
-export function PeriodView({ name, view }: PeriodViewProps) {
+export function PeriodView({ name, view, criteria }: PeriodViewProps) {
   const { tabs, takesDates } = view;
   const [pressed, press] = useSavedTab(name);
   const [range, setRange] = useState(EMPTY_DATE_RANGE);
   const [isChoosing, setIsChoosing] = useState(false);
   const asked = useMemo((): Asked | undefined => {
     if (!pressed) return undefined;
-    if (!hasDateRange(range)) return { ...tabs[pressed.tab], title: pressed.tab };
+    if (!hasDateRange(range)) return { ...tabs[pressed.tab], title: pressed.tab, criteria };
     // The server narrows the month's action down to these days.
     return { ...periods[2], title: 0, dates: { StartDate: range.startDate, EndDate: range.endDate } };
-  }, [tabs, pressed, range]);
+  }, [tabs, pressed, range, criteria]);
   if (!pressed || !asked) return null;
 
   const bar = (

@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { FigureRow } from '@/components/figures/useFigures';
+import type { Criteria } from '@/components/list/criteria';
+import { getParams } from '@/components/list/listRequest';
 import { ask } from '@/services/ask';
 import { savedRecord, saveRecord } from '@/services/savedRecords';
 
@@ -27,12 +29,14 @@ export interface Asked extends Choice {
   /** Which of its titles a tile has. */
   title: number;
   dates?: { StartDate: string; EndDate: string };
+  /** What the view's drawer narrows them down to. */
+  criteria?: Criteria;
 }
 
 /** Reads the figures of an area, whose place says that it is waiting; `page` is one of a ranking that comes page by page. */
-export const askForData = (path: string, { suffix, dates }: Asked, page?: number) =>
+export const askForData = (path: string, { suffix, dates, criteria }: Asked, page?: number) =>
   ask<FigureRow>(`data/${path}${page ? `&pageindex=${page}` : ''}${suffix}`, {
-    body: dates,
+    body: criteria ? getParams(criteria) : dates,
     quiet: true,
   });
 

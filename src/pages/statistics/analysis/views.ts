@@ -1,3 +1,5 @@
+import type { FilteredListProps } from '@/components/list/FilteredList';
+import { FilterDateSelect } from '@/components/list/filters/presets';
 import { daysInStock, periods, type Choice } from './periods';
 
 export interface Tile {
@@ -28,6 +30,8 @@ export interface Ranking {
   table?: { title?: string; fileName?: string; sortKey?: string[] };
 }
 
+type Filter = Pick<FilteredListProps, 'criteria' | 'drawer'>;
+
 export interface AnalysisView {
   title: string;
   /** Of the totals, where it isn't the page's. */
@@ -35,11 +39,25 @@ export interface AnalysisView {
   tabs: readonly Choice[];
   /** Days of one's own choice can take the place of a period. */
   takesDates?: boolean;
+  /** Its own drawer. */
+  filter?: Filter;
   totals: string;
   tiles: readonly Tile[];
   /** The first one stands under the tabs. */
   rankings: readonly Ranking[];
 }
+
+/** The drawer of views that have none of their own: nothing reads its dates. */
+export const anyDates: Filter = {
+  criteria: { StartBillDate: '', EndBillDate: '' },
+  drawer: { blocks: [FilterDateSelect] },
+};
+
+const today = Date.now();
+const newCustomers: Filter = {
+  criteria: { StartBillDate: today, EndBillDate: today },
+  drawer: { blocks: [{ ...FilterDateSelect, title: '客户新建日期' }] },
+};
 
 const tile = (key: string, ...titles: string[]): Tile => ({ key, titles });
 
@@ -168,6 +186,7 @@ export const views = named({
   CustomerAnalysis: {
     title: '客户分析',
     ...sales,
+    filter: newCustomers,
     rankings: [
       {
         path: 'cus/VendorID.ashx?action=TOP',
