@@ -61,8 +61,8 @@ test.describe('a salesman', () => {
     await expect(page.getByText(/^演练：/)).toBeVisible();
     await press(page, '保存');
     await expect(page.getByText('成功', { exact: true })).toBeVisible();
-    const { PENO } = stored().head;
-    await page.getByRole('button', { name: String(PENO) }).tap();
+    const card = page.getByRole('button', { name: String(stored().head.Date_Begin) });
+    await card.tap();
     await expect(page.getByText('带样品拜访')).toBeVisible();
     await expect(page.getByRole('button', { name: '附件0' })).toBeVisible();
 
@@ -76,7 +76,7 @@ test.describe('a salesman', () => {
     await page.getByText('删除跟进').tap();
     await press(page, '删除');
     await expect(page.getByText('删除成功')).toBeVisible();
-    await expect(page.getByRole('button', { name: String(PENO) })).toHaveCount(0);
+    await expect(card).toHaveCount(0);
   });
 });
 

@@ -26,3 +26,17 @@ test('a search finds documents, follows the typing, and is remembered', async ({
   await page.getByRole('button', { name: '返回' }).tap();
   await expect(page.getByRole('button', { name: 'CQ', exact: true })).toBeVisible();
 });
+
+test('a price changed behind the results is seen in them', async ({ page }) => {
+  await page.goto('/SearchPage?PartNo=LM-SS34');
+  await page
+    .getByRole('button', { name: /LM-SS34.*¥/ })
+    .first()
+    .tap();
+  await page.getByRole('button', { name: '更多操作' }).tap();
+  await page.getByText('修改标准售价').tap();
+  await page.getByRole('textbox').last().fill('9.8765');
+  await page.getByRole('button', { name: '确定' }).tap();
+  await page.goBack();
+  await expect(page.getByText('¥ 9.8765')).toBeVisible();
+});

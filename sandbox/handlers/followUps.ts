@@ -4,7 +4,7 @@ import { billOf } from '../engine/company';
 import { criteriaOf } from '../engine/criteria';
 import { documentList, page } from '../engine/lists';
 import type { Call, Handlers } from '../engine/server';
-import type { Bill, Fields } from '../engine/types';
+import type { Bill } from '../engine/types';
 
 /** This handler takes its criteria under a name of their own. */
 const renamed = (call: Call): Call => ({
@@ -50,11 +50,7 @@ export const handlers: Handlers = {
     if (!party) throw new Error('请选择客户');
     let record: Bill;
     if (BillID) record = followUp(call);
-    else {
-      const head: Fields = { UserName: user.name };
-      record = server.company.add('GenJin', { party, owner: user, head });
-      record.head.PENO = `GJ${record.id}`;
-    }
+    else record = server.company.add('GenJin', { party, owner: user, head: { UserName: user.name } });
     Object.assign(record.head, sent, { CompanyName: party.CompanyName });
     for (const { name, content } of files) {
       const about = { time: String(record.head.CreateTime), user: user.name };

@@ -2,10 +2,14 @@ import { useEffect, useEffectEvent } from 'react';
 import { AppEvents } from '@/services/events';
 
 /** Runs when the server has taken a change whose path begins so, whichever page sent it: what is shown is out of date. */
-export function useWritten(path: string, act: () => void) {
+export function useWritten(path: string | undefined, act: () => void) {
   const run = useEffectEvent(act);
   useEffect(
-    () => AppEvents.addListener('Written', (written) => void (written.startsWith(path) && run())),
+    () =>
+      AppEvents.addListener(
+        'Written',
+        (written) => void (path !== undefined && written.startsWith(path) && run()),
+      ),
     [path],
   );
 }

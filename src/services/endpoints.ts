@@ -30,6 +30,9 @@ export const ApiLogin = {
   SendCode: '_login.ashx?action=SendCode',
 };
 
+/** What a change of a stock row begins with. */
+export const stockEdits = 'stock/stock.ashx?action=Edit_';
+
 export const ApiStock = {
   ...family('StockList', 'stock/stock.ashx', 'List', 'Detail'),
   ...family('Stock_Images', 'stock/stock_image_ori.ashx', 'List'),

@@ -25,7 +25,7 @@ export const story: Story = {
       const hour = random.whole(9, 15);
       const Type = random.pick(followUpTypes);
       const isVisit = Type === followUpTypes[0];
-      const visit = office.record('GenJin', party, {
+      office.record('GenJin', party, {
         VendorID: party.id,
         CompanyName: party.CompanyName,
         ContactID: party.contacts[0].Contact,
@@ -40,7 +40,6 @@ export const story: Story = {
         Date_End: `${day} ${String(hour + 1).padStart(2, '0')}:30:00`,
         Date_Next: random.chance(0.7) ? `${office.inDays(random.whole(5, 20))} 10:00:00` : '',
       });
-      visit.head.PENO = `GJ${visit.id}`;
     });
   },
 };

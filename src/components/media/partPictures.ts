@@ -5,6 +5,9 @@ import { fileUrl } from '@/services/files';
 import { textOf } from '@/services/format';
 import { recordsOf } from '@/services/rows';
 
+/** What an upload of pictures of parts begins with. */
+export const partPictures = 'uploader/uploader_stock_';
+
 /** A picture of a part, and when it came from whom. */
 export interface PictureTile {
   uri: string;

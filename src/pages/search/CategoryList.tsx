@@ -7,6 +7,7 @@ import { TabList, type CardProps } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
 import { hold } from '@/components/held';
 import { WordButton } from '@/components/ui/Press';
+import { useWritten } from '@/components/useWritten';
 import { openStackPage } from '@/services/navigation';
 import type { SearchCategory } from './categories';
 import { opener } from './openRow';
@@ -15,6 +16,8 @@ import { opener } from './openRow';
 export function CategoryList({ category, text }: { category: SearchCategory; text: string }) {
   const { list, all } = category;
   const [load] = useState(() => list.load(text));
+  const pages = usePages(load);
+  useWritten(category.changes, () => void pages.load({ pageindex: pages.currentPage }));
   const [marked] = useState(() => hold(list.marked ? text : ''));
   const Card = useCallback(
     ({ row, layout }: CardProps<Row>) => (
@@ -25,7 +28,7 @@ export function CategoryList({ category, text }: { category: SearchCategory; tex
   return (
     <SearchTextContext value={marked}>
       <TabList
-        pages={usePages(load)}
+        pages={pages}
         card={Card}
         layout={list.card}
         ListHeaderComponent={

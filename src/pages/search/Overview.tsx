@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { BillListTemplateBtn } from '@/components/list/cards/BillListTemplateBtn';
-import { GetStock_ImagesList } from '@/components/media/partPictures';
+import { GetStock_ImagesList, partPictures } from '@/components/media/partPictures';
 import { PlaceholderImage } from '@/components/media/PlaceholderImage';
 import { PreviewList } from '@/components/media/PreviewList';
 import { useRecord } from '@/components/record/useRecord';
@@ -10,6 +10,7 @@ import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { BlockTitle } from '@/components/ui/Titles';
 import { edge, radius, space } from '@/components/ui/theme';
+import { useWritten } from '@/components/useWritten';
 import { Picture } from '@/platform/Picture';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
@@ -84,8 +85,9 @@ interface PreviewProps {
 }
 
 function Preview({ category, text, count, onMore }: PreviewProps) {
-  const { name, heading = name, search, preview } = category;
-  const { content = [] } = useRecord(text, async (keys) => recordsOf(await search('Main', keys)));
+  const { name, heading = name, search, changes, preview } = category;
+  const { content = [], reload } = useRecord(text, async (keys) => recordsOf(await search('Main', keys)));
+  useWritten(changes, () => void reload());
   if (!content.length) return null;
   const { right, foot, tagged } = preview;
   return (
@@ -111,7 +113,8 @@ function Preview({ category, text, count, onMore }: PreviewProps) {
 
 /** Up to four pictures of the part; the viewer shows them all. */
 function Pictures({ text }: { text: string }) {
-  const { content = [] } = useRecord(text, GetStock_ImagesList);
+  const { content = [], reload } = useRecord(text, GetStock_ImagesList);
+  useWritten(partPictures, () => void reload());
   const [opened, setOpened] = useState<number>();
   if (!content.length) return null;
   return (

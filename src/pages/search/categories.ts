@@ -3,7 +3,7 @@ import type { Criteria } from '@/components/list/criteria';
 import { getParams } from '@/components/list/listRequest';
 import { listRequests, type ListHandler } from '@/documents/engine/requests';
 import { ask } from '@/services/ask';
-import { ApiNext, type Fields } from '@/services/endpoints';
+import { ApiNext, stockEdits, type Fields } from '@/services/endpoints';
 import type { StackPage } from '@/services/navigation';
 import type { Role } from '@/services/state/login';
 
@@ -15,6 +15,8 @@ export interface SearchCategory {
   roles: readonly Role[];
   /** Asks for the number of hits, or for the leading rows. */
   search: (action: 'Count' | 'Main', keys: string) => Promise<{ Count?: unknown; rows?: unknown }>;
+  /** Changes of its rows go to paths that begin so. */
+  changes?: string;
   /** Stands over the leading rows, where it isn't the name. */
   heading?: string;
   preview: CardLayout & {
@@ -120,6 +122,7 @@ export const categories: readonly SearchCategory[] = [
     heading: '库存查询',
     roles: office,
     search: searchIn(ApiNext.StockSearchTop),
+    changes: stockEdits,
     preview: {
       tagged: true,
       top: ['PartNo', '', 'SuggestSalePrice'],

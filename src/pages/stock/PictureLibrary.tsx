@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
-import { GetStock_ImagesList, type PictureTile } from '@/components/media/partPictures';
+import { GetStock_ImagesList, partPictures, type PictureTile } from '@/components/media/partPictures';
 import { PreviewList } from '@/components/media/PreviewList';
 import { MenuSearch } from '@/components/list/MenuSearch';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
@@ -14,7 +14,6 @@ import { useWritten } from '@/components/useWritten';
 import { Picture } from '@/platform/Picture';
 import { ask } from '@/services/ask';
 import { openPage, usePageParams } from '@/services/navigation';
-import { partPictures } from './PictureUpload';
 import { useRight } from './useRight';
 
 const GetPicture_Permission = async () =>

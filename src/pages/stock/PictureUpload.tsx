@@ -13,8 +13,6 @@ import { UploadForm } from '@/platform/UploadForm';
 import { upload, write } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 
-export const partPictures = 'uploader/uploader_stock_partno.ashx';
-
 /** Adds pictures of a part to the library. */
 export default function PictureUpload() {
   const [PartNo, setPartNo] = useState('');
@@ -30,7 +28,7 @@ export default function PictureUpload() {
     body.append('PartNo', PartNo);
     body.append('appCookie', 'true');
     for (const { uri, fileName } of pictures) await body.appendFile('files', uri, fileName);
-    if (!(await write(partPictures, upload(body), '上传失败'))) return;
+    if (!(await write('uploader/uploader_stock_partno.ashx', upload(body), '上传失败'))) return;
     $ShowToast({ type: 'success', text: '上传成功' });
     empty();
   };

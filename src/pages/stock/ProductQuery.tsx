@@ -4,8 +4,9 @@ import { TabList } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
 import { WordButton } from '@/components/ui/Press';
 import { useWritten } from '@/components/useWritten';
+import { stockEdits } from '@/services/endpoints';
 import { openPage, usePageParams } from '@/services/navigation';
-import { stockEdits, stockOfProduct } from './requests';
+import { stockOfProduct } from './requests';
 import { StockCard, stockCard } from './stockCards';
 
 export interface ProductParams {

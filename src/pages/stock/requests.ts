@@ -2,9 +2,6 @@ import { getParams, type ListRequest } from '@/components/list/listRequest';
 import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 
-/** What a change of a stock row begins with. */
-export const stockEdits = 'stock/stock.ashx?action=Edit_';
-
 export const GetStockListTypeDan: ListRequest = (criteria, pageindex) =>
   ask(ApiNext.StockList, { query: { pageindex }, body: getParams(criteria) });
 

@@ -83,7 +83,7 @@ const Alert = ({ alert, count }: { alert: HomeAlertItem; count?: number }) => (
 
 const styles = StyleSheet.create({
   page: { paddingBottom: edge.card },
-  figures: { flexDirection: 'row', alignItems: 'flex-end', gap: space.lg, marginTop: 0 },
+  figures: { flexDirection: 'row', gap: space.lg, marginTop: 0 },
   figure: { flex: 1, gap: space.xs },
   last: { lineHeight: 26 },
   alert: { flexDirection: 'row', alignItems: 'center', gap: space.md, paddingVertical: space.md },
