@@ -21,6 +21,8 @@ test('a manager sets the rule, and staff clock in at the office only', async ({ 
   await button(page, '确定').tap();
   await button(page, '保存配置').tap();
   await expect(page.getByText('保存成功')).toBeVisible();
+  await page.getByRole('tab', { name: '打卡' }).tap();
+  await expect(button(page, '上班打卡')).toBeEnabled();
 
   const phone = await browser.newContext({
     storageState: await sessionOf(sandbox.address, 'bus'),
@@ -34,10 +36,16 @@ test('a manager sets the rule, and staff clock in at the office only', async ({ 
   await clock.goto('/ClockIn');
   await expect(clock.getByRole('tab', { name: 'Wi-Fi管理' })).toHaveCount(0);
 
+  await clock.getByRole('tab', { name: '统计' }).tap();
+  await expect(clock.getByText('0 / 2')).toBeVisible();
+  await clock.getByRole('tab', { name: '打卡' }).tap();
+
   // A punch that the server hasn't taken doesn't count.
   sandbox.server.faults.add({ kind: 'error', path: 'action=Insert', times: '1' });
   await button(clock, '上班打卡').tap();
   await expect(clock.getByText(/未将对象引用设置到对象的实例/)).toBeVisible();
+  // One that it has taken does, even if it won't say so again.
+  sandbox.server.faults.add({ kind: 'error', path: 'action=UserClock', times: '1' });
   await button(clock, '上班打卡').tap();
   await expect(clock.getByText('打卡成功')).toBeVisible();
   await button(clock, '我知道了').tap();

@@ -20,11 +20,17 @@ export function ListItem({ title, desc, icon, note, onPress }: ListItemProps) {
   const content = (
     <>
       {icon && <Icon name={icon} color={AppColor.Color6} />}
-      <View style={styles.texts}>
+      <View style={[styles.texts, typeof note === 'string' ? styles.whole : styles.wide]}>
         <Text kind="title">{title}</Text>
         {desc && <Text kind="note">{desc}</Text>}
       </View>
-      {typeof note === 'string' ? <Text kind="label">{note}</Text> : note}
+      {typeof note === 'string' ? (
+        <Text kind="label" style={styles.note}>
+          {note}
+        </Text>
+      ) : (
+        note
+      )}
     </>
   );
   if (!onPress) return <View style={styles.row}>{content}</View>;
@@ -43,5 +49,9 @@ export function ListItem({ title, desc, icon, note, onPress }: ListItemProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.sm, paddingVertical: edge.inside },
   pressed: { opacity: 0.6 },
-  texts: { flex: 1, gap: space.xs },
+  texts: { gap: space.xs },
+  wide: { flex: 1 },
+  /** A long text beside the title wraps, and leaves the title whole. */
+  whole: { maxWidth: '65%' },
+  note: { flex: 1, textAlign: 'right' },
 });

@@ -1,15 +1,19 @@
 import dayjs from 'dayjs';
 import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useNewest } from '@/components/useNewest';
+import { useFigures } from '@/components/figures/useFigures';
+import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { Btn } from '@/components/ui/Btn';
 import { Icon } from '@/components/ui/Icon';
+import { WordButton } from '@/components/ui/Press';
 import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, ink, radius, space } from '@/components/ui/theme';
+import { useWritten } from '@/components/useWritten';
 import { askFor } from '@/platform/permissions';
 import { currentPosition } from '@/platform/position';
 import { currentWifi, type WifiInfo } from '@/platform/wifi';
+import { showError } from '@/services/constants';
 import { $ShowToast } from '@/services/events';
 import { addressAt } from '@/services/geocoder';
 import { openPage } from '@/services/navigation';
@@ -17,27 +21,35 @@ import { useUser } from '@/services/state';
 import { clockOf, isOffice, weekdayOf, workdaysOf } from './office';
 import {
   AddAttendanceGroupListDetail,
+  attendance,
   GetAttendanceGroupListDetail,
   GetAttendanceUserClock,
   type AttendanceGroup,
   type ClockRecord,
 } from './requests';
 import { SuccessCard } from './SuccessCard';
+import { useToday } from './useToday';
 
 type Duty = ClockRecord['Type'];
 
-/** Where the user clocks in and out, as long as the phone is in the office's network. */
+/** Where the user clocks in and out, as long as the phone is in the office's network. Each day begins anew. */
 export default function ClockIn_Home() {
-  const { office, wifi, punches, readPunches, readWifi } = useAttendance();
+  return <WorkingDay key={useToday()} />;
+}
+
+function WorkingDay() {
+  const { office, wifi, punches, known, reload, readWifi } = useAttendance();
   const [busy, setBusy] = useState(false);
+  const [made, setMade] = useState<Partial<Record<Duty, string>>>({});
   const [done, setDone] = useState(false);
 
   const punch = async (Type: Duty) => {
     setBusy(true);
     try {
       // The user may have left since.
-      if (!isOffice(await readWifi(), office) || !(await record(Type))) return;
-      await readPunches();
+      const time = isOffice(await readWifi(), office) && (await record(Type));
+      if (!time) return;
+      setMade((others) => ({ ...others, [Type]: time }));
       setDone(true);
     } finally {
       setBusy(false);
@@ -45,19 +57,22 @@ export default function ClockIn_Home() {
   };
 
   const inRange = isOffice(wifi, office);
-  const card = { office, inRange, busy, onPress: punch };
-  const [on, off] = punches;
+  const card = { office, known, inRange, busy, onPress: punch };
+  const { 1: on = punches[0], 2: off = punches[1] } = made;
   return (
     <View style={styles.page}>
       <Greeting />
       {done ? (
         <SuccessCard onKnow={() => setDone(false)} />
       ) : (
-        <ScrollView contentContainerStyle={styles.steps}>
-          <Step title={`上班${clockOf(office?.AttendanceStartTime) ?? '09:00'}`} followed>
+        <ScrollView
+          refreshControl={<PullRefreshHeader onRefresh={reload} />}
+          contentContainerStyle={styles.steps}
+        >
+          <Step title={`上班${clockOf(office.AttendanceStartTime) ?? '09:00'}`} followed>
             <PunchCard {...card} Type="1" time={on} />
           </Step>
-          <Step title={`下班${clockOf(office?.AttendanceEndTime) ?? '23:00'}`}>
+          <Step title={`下班${clockOf(office.AttendanceEndTime) ?? '23:00'}`}>
             {on ? (
               <PunchCard {...card} Type="2" time={off} />
             ) : (
@@ -72,37 +87,43 @@ export default function ClockIn_Home() {
   );
 }
 
+const readOffice = async () => (await GetAttendanceGroupListDetail()) ?? {};
+const readPunches = () => GetAttendanceUserClock(new Date());
+
 function useAttendance() {
-  const [office, setOffice] = useState<Partial<AttendanceGroup>>();
+  const office = useFigures(readOffice);
+  const punches = useFigures(readPunches);
   const [wifi, setWifi] = useState<WifiInfo>();
-  const [punches, setPunches] = useState<(string | undefined)[]>([]);
-  const newest = useNewest();
-  const readPunches = useCallback(
-    () => newest(() => GetAttendanceUserClock(new Date()), setPunches),
-    [newest],
-  );
   const readWifi = useCallback(async () => {
     const found = await currentWifi();
     setWifi(found);
     return found;
   }, []);
   useEffect(() => {
-    GetAttendanceGroupListDetail().then(setOffice, () => undefined);
-    void readPunches();
     // Without it no phone tells its network.
     void askFor('location').then(readWifi);
-  }, [readPunches, readWifi]);
-  return { office, wifi, punches, readPunches, readWifi };
+  }, [readWifi]);
+
+  const reload = () => Promise.all([office.reload(), punches.reload(), readWifi()]);
+  useWritten(attendance, () => void reload());
+  return {
+    office: office.content ?? {},
+    wifi,
+    punches: punches.content ?? [],
+    known: !office.waiting && !punches.waiting && !!wifi,
+    reload,
+    readWifi,
+  };
 }
 
-/** True once the server has the punch. The user has been told of any failure then. */
-async function record(Type: Duty): Promise<boolean> {
+/** The time of the punch, once the server has it. Of any failure the user has been told. */
+async function record(Type: Duty): Promise<string | undefined> {
   let ClockAddress: string;
   try {
     ClockAddress = await addressAt(await currentPosition());
   } catch {
     $ShowToast({ type: 'error', text: '定位失败，请重试' });
-    return false;
+    return undefined;
   }
   const now = dayjs();
   const reply = await AddAttendanceGroupListDetail({
@@ -115,7 +136,7 @@ async function record(Type: Duty): Promise<boolean> {
     ClockMethod: 'WiFi打卡',
     ClockRemarks: '打卡备注',
   });
-  return reply !== undefined;
+  return reply && now.toISOString();
 }
 
 function Greeting() {
@@ -133,7 +154,7 @@ function Greeting() {
         </Text>
         <Text kind="label">体验打卡</Text>
       </View>
-      <Text tone="blue">考勤规则</Text>
+      <WordButton inline title="考勤规则" onPress={() => showError()} />
     </View>
   );
 }
@@ -154,7 +175,9 @@ const Step = ({ title, followed, children }: { title: string; followed?: boolean
 
 interface PunchCardProps {
   Type: Duty;
-  office?: Partial<AttendanceGroup>;
+  office: Partial<AttendanceGroup>;
+  /** Whether the server and the phone have answered: nothing is said of the user before. */
+  known: boolean;
   inRange: boolean;
   busy: boolean;
   /** When the user has done it. */
@@ -162,9 +185,9 @@ interface PunchCardProps {
   onPress: (Type: Duty) => void;
 }
 
-function PunchCard({ Type, office, inRange, busy, time, onPress }: PunchCardProps) {
+function PunchCard({ Type, office, known, inRange, busy, time, onPress }: PunchCardProps) {
   const word = Type === '1' ? '上班' : '下班';
-  const WifiName = office?.WifiName ?? 'WifiName';
+  const WifiName = office.WifiName ?? 'WifiName';
   if (time) {
     return (
       <View style={[styles.card, styles.punched]}>
@@ -180,14 +203,14 @@ function PunchCard({ Type, office, inRange, busy, time, onPress }: PunchCardProp
     <View style={styles.card}>
       <Clock />
       <Btn
-        title={inRange ? `${word}打卡` : `${word}无法打卡`}
-        disabled={!inRange || busy}
+        title={busy ? '打卡中...' : inRange || !known ? `${word}打卡` : `${word}无法打卡`}
+        disabled={!known || !inRange || busy}
         onPress={() => onPress(Type)}
         btnStyle={styles.button}
       />
-      {inRange ? (
+      {!known ? undefined : inRange ? (
         <Hint icon="ion/checkmark-circle" color={AppColor.colorGreen} text={`已进入打卡范围：${WifiName}`} />
-      ) : workdaysOf(office ?? {}).includes(weekdayOf(dayjs())) ? (
+      ) : workdaysOf(office).includes(weekdayOf(dayjs())) ? (
         <Pressable accessibilityRole="link" hitSlop={space.md} onPress={() => openPage('NetWorkAnomaly')}>
           <Hint {...warning} text="未连接指定网络">
             <Text tone="blue">检查</Text>

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useNewest } from '@/components/useNewest';
 import { Btn } from '@/components/ui/Btn';
 import { ListMenu } from '@/components/ui/Card';
@@ -103,12 +103,10 @@ function Rule({ group, change, chooseWifi }: RuleProps) {
           <ListItem title="考勤工作日" note={workdayText(days)} onPress={() => setChoosesDays(true)} />
           <ListItem title="考勤方式" note="Wi-Fi打卡" />
         </ListMenu>
-        <Pressable accessibilityRole="button" accessibilityLabel="办公 Wi-Fi" onPress={chooseWifi}>
-          <ListMenu>
-            <ListItem title="Wi-Fi昵称" note={WifiName} />
-            <ListItem title="BSSID" note={BssID} />
-          </ListMenu>
-        </Pressable>
+        <ListMenu>
+          <ListItem title="Wi-Fi昵称" note={WifiName} onPress={chooseWifi} />
+          <ListItem title="BSSID" note={BssID} onPress={chooseWifi} />
+        </ListMenu>
       </ScrollView>
       <Foot>
         <Btn title="保存配置" onPress={() => void save()} />

@@ -7,21 +7,24 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { ListItem } from '@/components/ui/ListItem';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, radius, space } from '@/components/ui/theme';
+import { useWritten } from '@/components/useWritten';
 import { getThisRange } from '@/services/format';
 import { HalfRing } from './HalfRing';
 import {
+  attendance,
   CountDayAttendance,
   CountMonthAttendance,
   CountWeekAttendance,
   type AttendanceStats,
 } from './requests';
+import { useToday } from './useToday';
 
 type Stats = Partial<AttendanceStats>;
 type Tile = [title: string, key: keyof AttendanceStats, first?: string];
 
 const dayTiles: Tile[] = [
   ['平均工时', 'averageWorkDuration', '0.0'],
-  ['迟到', 'TotalLate', '--'],
+  ['迟到', 'TotalLate'],
   ['缺卡', 'TotalMissingClock'],
   ['外勤', 'TotalFieldWork'],
 ];
@@ -39,6 +42,7 @@ const periods = ['日', '周', '月'] as const;
 /** What has come together in the user's attendance. */
 export default function ClockIn_Statistics() {
   const [period, setPeriod] = useState<(typeof periods)[number]>('日');
+  const today = useToday();
   return (
     <FigurePage>
       <View role="tablist" style={styles.periods}>
@@ -54,17 +58,26 @@ export default function ClockIn_Statistics() {
           </Pressable>
         ))}
       </View>
-      {period === '日' && <DayStatsPanel />}
+      {period === '日' && <DayStatsPanel key={today} />}
       {period === '周' && <PeriodPanel key="周" range="Week" count={CountWeekAttendance} />}
       {period === '月' && <PeriodPanel key="月" range="Month" count={CountMonthAttendance} />}
     </FigurePage>
   );
 }
 
-const shown = (stats: Stats = {}, [, key, first = '0']: Tile) => String(stats[key] ?? first);
+/** What a server doesn't count is no zero. */
+const shown = (stats: Stats | undefined, [, key, first = '0']: Tile) =>
+  stats ? String(stats[key] ?? '--') : first;
+
+/** Follows what is clocked in and out. */
+function useStats(count: () => Promise<Stats | undefined>) {
+  const figures = useFigures(count);
+  useWritten(attendance, () => void figures.reload());
+  return figures;
+}
 
 function DayStatsPanel() {
-  const { content, failed, reload } = useFigures(CountDayAttendance);
+  const { content, failed, reload } = useStats(CountDayAttendance);
   return (
     <Card>
       <Text kind="label">{getThisRange('Day', 'YYYY-MM-DD')}</Text>
@@ -99,7 +112,7 @@ interface PeriodPanelProps {
 function PeriodPanel({ range, count }: PeriodPanelProps) {
   const dates = getThisRange(range, 'YYYY.MM.DD');
   const [start] = dates.split(' ');
-  const { content, failed, reload } = useFigures(useCallback(() => count(start), [count, start]));
+  const { content, failed, reload } = useStats(useCallback(() => count(start), [count, start]));
   return (
     <>
       <Text kind="label" style={styles.dates}>

@@ -56,6 +56,9 @@ const read = async <Data>(path: string, body: Fields = {}) =>
 
 const { Attendance, AttendanceSetting } = ApiNext;
 
+/** What `useWritten` hears when somebody has clocked in, or the rule has changed. */
+export const attendance = 'Attendance/';
+
 export const GetAttendanceGroupListDetail = () => read<AttendanceGroup>(`${AttendanceSetting}?action=View`);
 
 export const SaveAttendanceSetting = (group: AttendanceGroup) =>
