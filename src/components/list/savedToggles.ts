@@ -4,7 +4,7 @@ import type { Criteria } from './criteria';
 export type Toggles = Record<string, boolean>;
 
 /** The toggles of a record; a stored one may hold all criteria of its list. */
-const togglesIn = (record: object): Toggles =>
+export const togglesIn = (record: object): Toggles =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => typeof value === 'boolean'));
 
 /** The toggles that a type's drawer has saved. */

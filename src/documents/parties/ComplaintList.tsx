@@ -12,6 +12,7 @@ import { useWritten } from '@/components/useWritten';
 import { ask } from '@/services/ask';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
+import { ComplaintFilter } from './ComplaintFilter';
 import { HighSearch } from './HighSearch';
 import type { PartyProps } from './party';
 
@@ -22,7 +23,7 @@ export default function ComplaintList({ party }: PartyProps) {
       name={`${party.word}列表`}
       drawerName={party.list.drawerName}
       list={<Complaints party={party} />}
-      drawer={<></>}
+      drawer={<ComplaintFilter />}
     />
   );
 }

@@ -71,7 +71,10 @@ function PartyField({ cell: { key, placeholder, type, idKey }, value }: FieldPro
   const { setInfo } = useDrawerForm();
   const fields = partyFields[type];
   const select = ([party]: BillRecord[]) =>
-    setInfo({ [key]: textOf(party[fields.nameKey]), [idKey]: textOf(party[fields.idKey]) });
+    setInfo({
+      [key]: textOf(party[fields.nameKey]),
+      ...(idKey && { [idKey]: textOf(party[fields.idKey]) }),
+    });
   return (
     <SelectField
       placeholder={placeholder}

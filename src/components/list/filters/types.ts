@@ -25,7 +25,7 @@ export type Cell<Key extends string = string> = {
   /** Several options: their values joined by ",", and their ids in the same order in `idKey`. */
   | { kind: 'choices'; options: OptionSource; idKey?: Key }
   /** Opens the party picker: `key` takes the name, `idKey` the id. */
-  | { kind: 'party'; type: PartyType; idKey: Key }
+  | { kind: 'party'; type: PartyType; idKey?: Key }
 );
 
 /** One source, or the one that the other criteria call for. */
