@@ -8,12 +8,12 @@ import { Card } from '@/components/ui/Card';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { useWritten } from '@/components/useWritten';
-import { ask } from '@/services/ask';
 import { textOf } from '@/services/format';
 import { useUser } from '@/services/state';
 import { PageDots } from './body/PageDots';
 import { BillsUnderWay, collected, delivered } from './logistics/BillsUnderWay';
 import { HomeMenuList } from './logistics/HomeMenuList';
+import { getHQHomeTotal } from './logistics/totals';
 
 /** The home of those who bring the goods and fetch them. */
 export default function Houqin() {
@@ -45,9 +45,7 @@ function useSeen(inFront: boolean): boolean {
   return seen || inFront;
 }
 
-const figures = { 本月送货: 'SongHuo', 本月快递: 'KuaiDi', 本月拿货: 'NaHuo' };
-
-const getHQHomeTotal = () => ask<Record<string, unknown>>('houqin/home.ashx?action=Total', { quiet: true });
+const figures = { 本月送货: 'SongHuo', 本月快递: 'KuaiDi', 本月拿货: 'NaHuo' } as const;
 
 /** What has been brought and fetched this month. */
 function DataCount() {

@@ -12,28 +12,15 @@ import { ApiNext } from '@/services/endpoints';
 import { useUser } from '@/services/state';
 import { ShipmentTiles } from './boards/ShipmentTiles';
 import { salesByDay, salespeople } from './cube/charts';
+import { HouQinAnalysis } from './cube/HouQinAnalysis';
 import { oldAndNew, samplesAndOrders, TwoCategories } from './cube/TwoCategories';
 
-/** The company's sales from all sides. */
+/** The company's sales from all sides, as far as they matter to the user's role. */
 export default function MoFang() {
   const { role, app_channel } = useUser();
-  const days = useMemo(() => salesByDay(role), [role]);
   return (
     <FigurePage key={app_channel}>
-      <Card>
-        <BlockTitle title="魔方数据" />
-        <ShipmentTiles />
-      </Card>
-      <Card style={week}>
-        <ChartBlock {...days} request={loadDays} />
-      </Card>
-      <TwoCategories {...oldAndNew} />
-      <TwoCategories {...samplesAndOrders} />
-      <Card>
-        <BlockTitle title="业务员排行榜" />
-        <ChartBlock {...salespeople} request={loadPeople} />
-      </Card>
-      <Customers />
+      {cards.map(({ Card: Shown, roles }, place) => roles.includes(role) && <Shown key={place} />)}
     </FigurePage>
   );
 }
@@ -47,12 +34,36 @@ async function loadCustomers() {
   return rows.map(({ CompanyName, RMBAmount }) => ({ name: CompanyName, amount: Number(RMBAmount) || 0 }));
 }
 
+const Shipments = () => (
+  <Card>
+    <BlockTitle title="魔方数据" />
+    <ShipmentTiles />
+  </Card>
+);
+
+function Days() {
+  const { role } = useUser();
+  const days = useMemo(() => salesByDay(role), [role]);
+  return (
+    <Card style={week}>
+      <ChartBlock {...days} request={loadDays} />
+    </Card>
+  );
+}
+
+const People = () => (
+  <Card>
+    <BlockTitle title={managers.includes(useUser().role) ? '业务员排行榜' : '型号排行榜'} />
+    <ChartBlock {...salespeople} request={loadPeople} />
+  </Card>
+);
+
 /** All customers by what they have bought. */
 function Customers() {
   const { content, failed, reload } = useFigures(loadCustomers);
   return (
     <Card>
-      <BlockTitle title="客户成交分析" />
+      <BlockTitle title={useUser().role === 'pur' ? '供应商分析' : '客户成交分析'} />
       {content?.length ? (
         <SingleLineProgress data={content} />
       ) : (
@@ -63,6 +74,19 @@ function Customers() {
     </Card>
   );
 }
+
+const managers = ['admin', 'finance'];
+const office = [...managers, 'bus', 'pur'];
+
+const cards = [
+  { Card: Shipments, roles: [...office, 'houqin'] },
+  { Card: Days, roles: [...office, 'houqin'] },
+  { Card: () => <TwoCategories {...oldAndNew} />, roles: office },
+  { Card: () => <TwoCategories {...samplesAndOrders} />, roles: office },
+  { Card: People, roles: office },
+  { Card: Customers, roles: office },
+  { Card: HouQinAnalysis, roles: ['houqin'] },
+];
 
 const place = { height: 200 };
 /** Seven days need all the room there is. */

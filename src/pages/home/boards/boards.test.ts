@@ -1,7 +1,7 @@
 import { weeksOf } from '../cube/charts';
 import { boardChart, monthBoards } from './monthBoards';
 
-const sales = boardChart(monthBoards[0], 'bus');
+const sales = boardChart(monthBoards[0], 'admin');
 
 test('a month whose second row is missing leaves the others their figures', () => {
   const rows = [
@@ -16,10 +16,14 @@ test('a month whose second row is missing leaves the others their figures', () =
   expect(sales.chartRows!(rows).map(({ name }) => name)).toEqual(['04', '05', '05']);
 });
 
-test('only managers see the profit in the legend', () => {
-  const names = ({ chart }: typeof sales) => chart.legendItems!.map(({ name }) => name);
-  expect(names(sales)).toEqual(['销售额(万元)', '客户数']);
-  expect(names(boardChart(monthBoards[0], 'admin'))[0]).toBe('销售利润(万元)');
+test('only managers see the profit', () => {
+  const seenBy = (role: string) => {
+    const { chart, chartRows } = boardChart(monthBoards[0], role);
+    const rows = chartRows!([{ type: '销售额(万元)' }, { type: '销售利润(万元)' }]);
+    return [chart.legendItems!.map(({ name }) => name), rows.length];
+  };
+  expect(seenBy('bus')).toEqual([['销售额(万元)', '客户数'], 1]);
+  expect(seenBy('admin')).toEqual([['销售利润(万元)', '销售额(万元)', '客户数'], 2]);
 });
 
 test('weeks end where a weekday comes again, also when no Sunday is told', () => {

@@ -99,9 +99,16 @@ function monthRows({ series: [first], line = '' }: Board, rows: readonly FigureR
   return [...months.values()];
 }
 
+/** Leaves out the series that a role may not see. */
+export function rowsFor({ legend }: Board, role: string) {
+  const secret = legend.flatMap(({ name, adminOnly }) => (adminOnly && role !== 'admin' ? [name] : []));
+  return (rows: readonly FigureRow[]) => rows.filter(({ type }) => !secret.includes(String(type)));
+}
+
 export function boardChart(board: Board, role: string): ChartDefinition {
   const { type, series, line, legend } = board;
   const [first] = series;
+  const allowed = rowsFor(board, role);
   return {
     chart: {
       type,
@@ -112,7 +119,8 @@ export function boardChart(board: Board, role: string): ChartDefinition {
       legendItems: legend.filter(({ adminOnly }) => !adminOnly || role === 'admin'),
     },
     // "2024-05" is "05" along the foot.
-    chartRows: (rows) => rows.map((row) => ({ ...row, name: String(row.name).split('-')[1] ?? row.name })),
+    chartRows: (rows) =>
+      allowed(rows).map((row) => ({ ...row, name: String(row.name).split('-')[1] ?? row.name })),
     table: {
       columns: ['月份', ...series, ...(line ? [line] : [])].map((name) => ({ name, key: name })),
       rows: (rows) => monthRows(board, rows),

@@ -10,18 +10,15 @@ import { radius, space } from '@/components/ui/theme';
 import { Circle, Svg } from '@/platform/svg';
 import { ApiNext } from '@/services/endpoints';
 import { formatAmount } from '@/services/format';
-
-interface Category {
-  caption: string;
-  /** Begins the names of its figures. */
-  field: string;
-}
+import { useUser } from '@/services/state';
 
 export interface Comparison {
   title: string;
   action: string;
-  /** The first one is blue, the second red. */
-  categories: [Category, Category];
+  /** Of both kinds: the first one is blue, the second red. */
+  captions: [string, string];
+  /** Begin the names of their figures. */
+  fields: [string, string];
   format: (amount: number) => string;
 }
 
@@ -36,21 +33,20 @@ const measures = [
 export const samplesAndOrders: Comparison = {
   title: '订单分析',
   action: 'DingDan',
-  categories: [
-    { caption: '样品订单', field: 'YangPin' },
-    { caption: '批量订单', field: 'PiLiang' },
-  ],
+  captions: ['样品订单', '批量订单'],
+  fields: ['YangPin', 'PiLiang'],
   format: (amount) => String(Math.round(amount * 100) / 100),
 };
 export const oldAndNew: Comparison = {
   title: '客户分析',
   action: 'NewOrOld',
-  categories: [
-    { caption: '老客户', field: 'Old' },
-    { caption: '新客户', field: 'New' },
-  ],
+  captions: ['老客户', '新客户'],
+  fields: ['Old', 'New'],
   format: formatAmount,
 };
+
+/** Buyers read their own orders. */
+const ofBuyers = { title: '采购分析', captions: ['小订单', '大订单'] };
 
 const columns: MiniColumn[] = [
   { name: '', key: 'color', width: 30, cell: ({ row }) => <Dot color={String(row.color)} /> },
@@ -58,14 +54,16 @@ const columns: MiniColumn[] = [
 ];
 
 /** Two kinds of business beside each other: their shares in the whole, and their figures. */
-export function TwoCategories({ title, action, categories, format }: Comparison) {
+export function TwoCategories(comparison: Comparison) {
+  const { action, fields, format } = comparison;
   const request = useCallback(async () => {
     const rows = await askForRows(ApiNext.MoFangHome + action, { quiet: true });
     if (rows.length < 2) throw new Error('One kind is missing.');
     return Object.assign({}, ...rows) as FigureRow;
   }, [action]);
   const { content, failed, reload } = useFigures(request);
-  const rows = categories.map(({ field }, place) => ({
+  const { title, captions } = useUser().role === 'pur' ? ofBuyers : comparison;
+  const rows = fields.map((field, place) => ({
     color: colors[place],
     ...Object.fromEntries(measures.map((measure) => [measure.key, content?.[field + measure.field]])),
   })) as FigureRow[];
@@ -97,7 +95,7 @@ export function TwoCategories({ title, action, categories, format }: Comparison)
         })}
       </View>
       <View style={styles.captions}>
-        {categories.map(({ caption }, place) => (
+        {captions.map((caption, place) => (
           <View key={caption} style={styles.caption}>
             <Dot color={colors[place]} />
             <Text kind="note">{caption}</Text>

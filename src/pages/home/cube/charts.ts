@@ -1,6 +1,6 @@
 import type { ChartDefinition } from '@/components/figures/ChartBlock';
 import type { FigureRow } from '@/components/figures/useFigures';
-import { boardChart, monthBoards } from '../boards/monthBoards';
+import { boardChart, monthBoards, rowsFor } from '../boards/monthBoards';
 
 const weekdays = ['星期一', '星期二', '星期三', '星期四', '星期五', '星期六', '星期日'];
 
@@ -20,6 +20,7 @@ export function weeksOf(days: readonly FigureRow[]): FigureRow[] {
 /** Sales day by day, as the sales board shows them month by month. */
 export const salesByDay = (role: string): ChartDefinition => ({
   chart: { ...boardChart(monthBoards[0], role).chart, axis: true },
+  chartRows: rowsFor(monthBoards[0], role),
   table: { columns: weekdays.map((name) => ({ name, key: name, flex: 1 })), rows: weeksOf },
   height: 240,
 });
