@@ -13,6 +13,7 @@ import {
   partyStatistics,
 } from '@/documents/parties/pages';
 import type { CompanyCardParams } from '@/components/businessCards/CompanyCard';
+import type { AlternativesParams } from './alternatives/Alternatives';
 import type { CustomerFollowUpsParams } from './followUps/CustomerFollowUps';
 import type { FollowUpParams } from './followUps/requests';
 
@@ -67,5 +68,10 @@ export const CusScreen = [
     () => import('./followUps/CustomerFollowUps'),
     takes<CustomerFollowUpsParams>(),
   ),
-  page('TiDai', '型号替代', () => import('./Alternatives')),
+  page(
+    'TiDai',
+    '型号替代',
+    () => import('./alternatives/Alternatives'),
+    takes<AlternativesParams | undefined>(),
+  ),
 ];

@@ -1,21 +1,30 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useHeld, useRead } from '@/components/held';
 import { Card } from '@/components/list/cards/parts';
 import { FilterSingleChoice } from '@/components/list/filters/FilterSingleChoice';
+import { TabList, type CardProps } from '@/components/list/TabList';
+import { usePages } from '@/components/list/usePages';
 import { Btn, ButtonRow } from '@/components/ui/Btn';
 import { Icon } from '@/components/ui/Icon';
 import { usePageInsets } from '@/components/ui/pageInsets';
-import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, finger, ink, radius, space } from '@/components/ui/theme';
 import { Mask } from '@/documents/parties/HighSearch';
 import { showError } from '@/services/constants';
+import { usePageParams } from '@/services/navigation';
+import { MarketList } from './MarketList';
+import { Alternative, Compared, toggled, type Part } from './PartRow';
 
 /** Examples: no server knows yet which parts can stand in for another. */
-const parts = [1, 2, 3, 4].map((ending) => ({
-  PENO: `TS4054-${ending}`,
-  type: 'pin to pin',
+const alternativesOf = (PENO: string): Part[] =>
+  [1, 2, 3, 4].map((ending) => ({ PENO: `${PENO}-${ending}`, type: 'pin to pin', Brand: 'Tavanti' }));
+const parts = alternativesOf('TS4054');
+const groups = ['TS4054', 'TS4056'].map((PENO) => ({
+  PENO,
+  type: '原型号',
   Brand: 'Tavanti',
+  simlar: alternativesOf(PENO),
 }));
 
 const filters = {
@@ -24,15 +33,29 @@ const filters = {
 };
 type Filter = keyof typeof filters;
 
-const toggled = (list: readonly string[], entry: string) =>
-  list.includes(entry) ? list.filter((other) => other !== entry) : [...list, entry];
+const request = async () => ({ total: parts.length, rows: parts });
+
+const AlternativeCard = ({ row }: CardProps<Part>) => (
+  <Card holdsButtons>
+    <Alternative part={row} />
+  </Card>
+);
+
+const Alternatives = () => <TabList pages={usePages<Part>(request)} card={AlternativeCard} />;
+
+export interface AlternativesParams {
+  /** Shows several parts, each with what can stand in for it. */
+  grouped?: boolean;
+}
 
 /** Parts that can stand in for another, some of them marked to be compared. */
-export default function Alternatives() {
+export default function TiDai() {
+  const { grouped } = usePageParams<AlternativesParams>();
   const { bottom } = usePageInsets();
   const [open, setOpen] = useState<Filter>();
   const [checked, setChecked] = useState<{ of?: Filter; chips: readonly string[] }>({ chips: [] });
-  const [compared, setCompared] = useState<readonly string[]>([]);
+  const compared = useHeld<readonly string[]>([]);
+  const comparing = useRead(compared, ({ length }) => length > 0);
   const show = (filter: Filter) => {
     setOpen(filter);
     // The choices of one filter say nothing about the other.
@@ -41,7 +64,7 @@ export default function Alternatives() {
   return (
     <View style={styles.page}>
       <Text kind="label" style={styles.total}>
-        搜索结果：共<Text tone="blue">{parts.length}</Text>个
+        搜索结果：共<Text tone="blue">{(grouped ? groups : parts).length}</Text>个
       </Text>
       <View style={styles.filters}>
         {(Object.keys(filters) as Filter[]).map((filter) => (
@@ -58,31 +81,8 @@ export default function Alternatives() {
         ))}
       </View>
       <View style={styles.rest}>
-        <ScrollView contentContainerStyle={{ paddingBottom: bottom + 2 * finger }}>
-          {parts.map(({ PENO, type, Brand }) => {
-            const isCompared = compared.includes(PENO);
-            return (
-              <Card key={PENO} holdsButtons onPress={() => showError()}>
-                <View style={styles.part}>
-                  <View style={styles.about}>
-                    <View style={styles.name}>
-                      <Text kind="title">{PENO}</Text>
-                      <Tag outlined tone="green" text={type} />
-                    </View>
-                    <Text kind="label">{Brand}</Text>
-                  </View>
-                  <Btn
-                    quiet={!isCompared}
-                    title="+ 对比"
-                    onPress={() => setCompared((now) => toggled(now, PENO))}
-                    btnStyle={styles.compare}
-                  />
-                </View>
-              </Card>
-            );
-          })}
-        </ScrollView>
-        {compared.length > 0 && (
+        <Compared value={compared}>{grouped ? <MarketList groups={groups} /> : <Alternatives />}</Compared>
+        {comparing && (
           <Btn
             title="对比"
             onPress={() => showError()}
@@ -127,10 +127,6 @@ const styles = StyleSheet.create({
     height: finger,
   },
   rest: { flex: 1 },
-  part: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  about: { flex: 1, gap: space.xs },
-  name: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  compare: { marginTop: 0, paddingHorizontal: space.lg, borderRadius: radius.pill },
   floating: {
     position: 'absolute',
     left: edge.card,
