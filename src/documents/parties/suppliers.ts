@@ -1,17 +1,7 @@
 import { SupSaveGug } from '@/components/feedback/requests';
-import { defineLayout } from '@/components/layout/layout';
+import { defineLayout, field } from '@/components/layout/layout';
 import { partySources, supplierBusinesses, supplierTypes } from '@/services/options';
-import {
-  alone,
-  atOnce,
-  criteria,
-  FilterDateSelect,
-  FilterOwner,
-  folded,
-  goodsColumns,
-  row,
-  supplier,
-} from '../engine';
+import { alone, criteria, FilterDateSelect, FilterOwner, goodsColumns, row, supplier } from '../engine';
 import { supplierBoards } from './boards';
 import { defineParty } from './party';
 
@@ -73,14 +63,13 @@ export default defineParty({
     prefix: 'SupList',
     columns: goodsColumns,
     head: [
-      ...atOnce(
-        ['CompanyName', '供应商名称'],
-        ['Contact', '主联系人', 'text'],
-        ['Tel', '电话', 'text'],
-        ['Mobile', '手机', 'text'],
-        ['MainDeal', '主营业务', 'text'],
-      ),
-      ...folded(['CreateTime', '创建日期', 'text'], ['ShipTo_Address', '公司地址']),
+      field('CompanyName', '供应商名称'),
+      field('Contact', '主联系人'),
+      field('Tel', '电话', 'input', { keyboard: 'tel' }),
+      field('Mobile', '手机', 'input', { keyboard: 'tel' }),
+      field('MainDeal', '主营业务', 'select', { options: supplierBusinesses }),
+      field('CreateTime', '创建日期', 'date', { fixed: false }),
+      field('ShipTo_Address', '公司地址', 'address', { fixed: false }),
     ],
   }),
   entries: [
