@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useState, type ComponentType } from 'react';
+import { useState, type ComponentProps, type ComponentType } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { Copy } from '@/services/copy';
 import { CurrencyID as signs, formDate, textOf } from '@/services/format';
@@ -95,7 +95,13 @@ export const FormItemSwitch = ({ field, value, change }: FormWidgetProps) => (
 
 /** Pictures and files take much code, which few forms need. */
 const ImageUpload = lazyPage(async () => ({ default: (await import('../media/ImageUpload')).ImageUpload }));
-const FileUpload = lazyPage(async () => ({ default: (await import('../media/FileUpload')).FileUpload }));
+const FileUpload = lazyPage(async () => {
+  const [{ FileUpload: Files }, { attachments }] = await Promise.all([
+    import('../media/FileUpload'),
+    import('../media/upload'),
+  ]);
+  return { default: (props: ComponentProps<typeof Files>) => <Files {...props} kind={attachments} /> };
+});
 const listOf = <Item,>(value: unknown) => (Array.isArray(value) ? (value as Item[]) : []);
 
 export const FormItemPictures = ({ field, value, change }: FormWidgetProps) => (

@@ -8,18 +8,20 @@ import { edge } from '@/components/ui/theme';
 import { UploadForm } from '@/platform/UploadForm';
 import { formOf, upload, write } from '@/services/ask';
 import { CrmFileWebSite } from '@/services/constants';
+import { $ShowToast } from '@/services/events';
 import { getExtension, getfilesize, textOf } from '@/services/format';
 import { postCrm } from '@/services/otherServers';
 import { recordsOf, type BillRecord } from '@/services/rows';
 import { BillFile } from './BillFile';
-import { files as documents } from './picked';
+import { attachments } from './upload';
 
 interface CrmFilesProps {
   DataBill: { BillID?: string };
   BillPage: string;
   /** Lists the files of a document. */
   url: string;
-  /** The fields that hold when a file came, and its size. */
+  /** The fields that hold a file's name, when it came, and its size. */
+  Name: string;
   Time: string;
   Size: string;
 }
@@ -30,8 +32,11 @@ const kindOf = (name: string) => {
   return ['mp4', 'mov', 'mp3', 'wav', 'm4a', 'aac'].includes(extension) ? 'Video' : 'file';
 };
 
+/** Some lists tell the bytes, others a text. */
+const sizeText = (size: string) => (size && Number.isFinite(Number(size)) ? getfilesize(size) : size);
+
 /** The attachments that the CRM server keeps for a document. */
-export function CrmFiles({ DataBill: { BillID }, BillPage, url, Time, Size }: CrmFilesProps) {
+export function CrmFiles({ DataBill: { BillID }, BillPage, url, Name, Time, Size }: CrmFilesProps) {
   const request = useCallback(async (): Promise<BillRecord[]> => {
     if (!BillID) return [];
     return recordsOf((await postCrm(url, formOf({ 'TopData[BillID]': BillID, BillPage }))).files);
@@ -42,20 +47,23 @@ export function CrmFiles({ DataBill: { BillID }, BillPage, url, Time, Size }: Cr
       content?.map((file) => ({
         ...file,
         Type: kindOf(textOf(file.FileName)),
+        FileName: file[Name],
         CreateTime: file[Time],
-        size: getfilesize(textOf(file[Size])),
+        size: sizeText(textOf(file[Size])),
       })),
-    [content, Time, Size],
+    [content, Name, Time, Size],
   );
 
   const add = async () => {
-    const picked = await documents.pick();
+    const picked = await attachments.pick();
     if (!picked.length || !BillID) return;
     const form = new UploadForm();
     const fields = { appCookie: 'true', BillPage, PENO: '', BillID_GenJin: BillID, BillID };
     Object.entries(fields).forEach(([name, value]) => form.append(name, value));
     for (const { uri, name } of picked) await form.appendFile('file', uri, name);
-    if (await write('uploader_files/Upload', upload(form), '上传失败，请重试')) await reload();
+    if (!(await write('uploader_files/Upload', upload(form), '上传失败，请重试'))) return;
+    $ShowToast({ type: 'success', text: '上传成功' });
+    await reload();
   };
   return (
     <View>

@@ -5,24 +5,34 @@ import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
 import { px2dp } from '../ui/theme';
 import { DeleteCross } from './DeleteCross';
-import { documentTypes, files, otherDocument, withPicked, without, type PickedFile } from './picked';
+import {
+  documentTypes,
+  files,
+  lookOf,
+  withPicked,
+  without,
+  type PickedFile,
+  type PickedList,
+} from './picked';
 import { PickedHeading } from './PickedHeading';
 
 interface FileUploadProps {
   file: readonly PickedFile[];
   setFile: (file: PickedFile[]) => void;
+  /** What may be picked: documents, unless it says otherwise. */
+  kind?: PickedList<PickedFile>;
 }
 
-/** A list of documents that the user picks. */
-export function FileUpload({ file, setFile }: FileUploadProps) {
-  const add = async () => setFile(withPicked(file, await files.pick(), files));
+/** A list of files that the user picks. */
+export function FileUpload({ file, setFile, kind = files }: FileUploadProps) {
+  const add = async () => setFile(withPicked(file, await kind.pick(), kind));
   return (
     <View style={styles.list}>
-      <PickedHeading {...files} count={file.length} />
-      {file.length < files.limit && <Btn title="上传文件" onPress={add} btnStyle={styles.button} />}
+      <PickedHeading {...kind} count={file.length} />
+      {file.length < kind.limit && <Btn title="上传文件" onPress={add} btnStyle={styles.button} />}
       <View style={styles.grid}>
         {file.map(({ uri, name, mimeType }, index) => {
-          const { icon, color } = documentTypes[mimeType] ?? otherDocument;
+          const { icon, color } = documentTypes[mimeType] ?? lookOf(name);
           return (
             <View key={uri} style={styles.tile}>
               <Pressable

@@ -53,7 +53,7 @@ export const documentTypes: Record<string, Look> = {
   'text/plain': { icon: 'ant/file-text', color: AppColor.Color6 },
 };
 /** A browser may know a file's type under another name. */
-export const otherDocument: Look = { icon: 'ant/file', color: AppColor.Color6 };
+const otherDocument: Look = { icon: 'ant/file', color: AppColor.Color6 };
 
 /** How a file is drawn of which only the name is known. */
 export function lookOf(fileName: string): Look {

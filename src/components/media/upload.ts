@@ -13,6 +13,7 @@ import { upload, write } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import type { BillPage } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
+import { files, type PickedFile, type PickedList } from './picked';
 
 export type { PickedAsset, PickedMedia };
 
@@ -37,6 +38,35 @@ const choose = (kind: MediaKind, fromLibrary: string) => (callback: OnPicked) =>
 export const UploadSelect = choose('images', '从相册选择');
 /** Asks for videos, from the camera or from the library. */
 export const UploadVideoSelect = choose('videos', '从视频选择');
+
+const filesOf = (picked: PickedMedia | null): PickedFile[] =>
+  (picked?.assets ?? []).map(({ uri, fileName, type }) => ({ uri, name: fileName, mimeType: type }));
+
+/** Asks for files of any kind, from wherever they are; none when the user cancels. */
+const chooseFiles = () =>
+  new Promise<PickedFile[]>((resolve) =>
+    showAlert(
+      '上传方式',
+      '请选择你的上传方式',
+      [
+        { text: '拍摄', onPress: () => takeOne('images', (picked) => resolve(filesOf(picked))) },
+        { text: '从相册选择', onPress: async () => resolve(filesOf(await pickMedia('images', atOnce))) },
+        { text: '从文件选择', onPress: async () => resolve(await files.pick()) },
+        // Android has room for three; there a tap beside them closes the question.
+        ...(Platform.OS === 'android'
+          ? []
+          : [{ text: '取消', style: 'destructive' as const, onPress: () => resolve([]) }]),
+      ],
+      true,
+    ),
+  );
+
+export const attachments: PickedList<PickedFile> = {
+  limit: atOnce,
+  heading: `最多选择${atOnce}个附件`,
+  pick: chooseFiles,
+  isSame: files.isSame,
+};
 
 const explanation = Platform.select({
   android: { title: '拍摄权限申请', message: '需要申请拍摄权限，用于拍照上传' },
