@@ -22,11 +22,12 @@ test('two colleagues talk, and nobody else hears it', async ({ page, browser, sa
   await expect(page.getByText('样品到了吗？')).toBeVisible();
 
   await theirs.goto('/MessagePage');
-  await theirs.getByRole('button', { name: staffByNumber('admin')!.name }).click();
   await expect(theirs.getByText('样品到了吗？')).toBeVisible();
+  await theirs.getByRole('button', { name: staffByNumber('admin')!.name }).click();
+  await expect(theirs.getByText('样品到了吗？').filter({ visible: true })).toHaveCount(1);
   await theirs.getByPlaceholder('请输入关键词').fill('今天到的');
   await theirs.getByPlaceholder('请输入关键词').press('Enter');
-  await expect(page.getByText('今天到的')).toBeVisible();
+  await expect(page.getByText('今天到的').filter({ visible: true })).toHaveCount(1);
 
   // What was sent stays on the phone; another conversation knows nothing of it.
   await page.reload();

@@ -120,9 +120,11 @@ export function onSubscribe(options: {
   return () => listeners.delete(options.MessageCallback);
 }
 
-/** Writes to a colleague of the user with this channel: theirs differ in the id at the end. */
+/** The channel of a colleague: it differs from the user's own in the id at the end. */
+export const colleague = (ownChannel: string, id: string): string => `${ownChannel.split('_')[0]}_${id}`;
+
 export const sendToColleague = (ownChannel: string, id: string, message: string): void =>
-  pubsub.publish({ channel: `${ownChannel.split('_')[0]}_${id}`, message, ...unheeded });
+  pubsub.publish({ channel: colleague(ownChannel, id), message, ...unheeded });
 
 /** Ends every subscription and the connection. */
 export function leaveChannels(): void {

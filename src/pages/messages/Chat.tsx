@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
@@ -6,12 +6,12 @@ import { usePageInsets } from '@/components/ui/pageInsets';
 import { WordButton } from '@/components/ui/Press';
 import { TextInput } from '@/components/ui/Text';
 import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
-import type { Envelope } from '@/platform/pubsub';
-import { onSubscribe, pubsub } from '@/services/channel';
+import { pubsub } from '@/services/channel';
 import { $ShowToast } from '@/services/events';
 import { useUser } from '@/services/state';
 import { IMChat } from './cards';
-import { keepMessages, merged, readConversations, readMessage, userOf, type Message } from './conversations';
+import { keepMessages, merged, readConversations, userOf, type Message } from './conversations';
+import { useMessages } from './useMessages';
 
 /** A conversation with a colleague. */
 export function Chat({ channel }: { channel: string }) {
@@ -22,39 +22,18 @@ export function Chat({ channel }: { channel: string }) {
   const add = (more: Message[]) => {
     if (!more.length) return;
     setMessages((now) => merged(now, more));
-    keepMessages(channel, more);
+    keepMessages({ [channel]: more });
   };
 
-  const hear = useEffectEvent((envelopes: Envelope[], live: boolean) => {
-    const heard = envelopes.flatMap((envelope) => readMessage(envelope) ?? []);
-    add(heard.filter(({ from }) => from === userOf(channel)).map(({ message }) => message));
-    const others = heard.filter(({ from }) => from === '').map(({ message }) => message);
-    if (live) setNotices((now) => merged(now, others));
-  });
+  const [reading, setReading] = useState(0);
+  useMessages((heard, live) => {
+    const of = (sender: string) => heard.filter(({ from }) => from === sender).map(({ message }) => message);
+    add(of(userOf(channel)));
+    if (live) setNotices((now) => merged(now, of('')));
+  }, reading);
   useEffect(() => {
     readConversations().then((kept) => setMessages((now) => merged(kept[channel] ?? [], now)));
   }, [channel]);
-  useEffect(
-    () =>
-      onSubscribe({
-        channel: app_channel,
-        MessageCallback: (envelope) => hear([envelope], true),
-        SuccessCallback: () => undefined,
-      }),
-    [app_channel],
-  );
-  const [readings, setReadings] = useState(0);
-  useEffect(
-    () =>
-      pubsub.history({
-        channel: app_channel,
-        limit: 30,
-        onSuccess: ({ content }) => hear(content.messages, false),
-        onFailed: ({ code, content }) =>
-          console.log(`Failed to obtain history, code:${code},error:${String(content)}`),
-      }),
-    [app_channel, readings],
-  );
 
   const [text, setText] = useState('');
   const send = () => {
@@ -90,7 +69,7 @@ export function Chat({ channel }: { channel: string }) {
         renderItem={({ item }) => (
           <IMChat {...item} username={notices.includes(item) ? item.username : undefined} />
         )}
-        refreshControl={<PullRefreshHeader onRefresh={() => setReadings(readings + 1)} />}
+        refreshControl={<PullRefreshHeader onRefresh={() => setReading(reading + 1)} />}
         onContentSizeChange={() => list.current?.scrollToEnd()}
         contentContainerStyle={styles.list}
       />

@@ -7,12 +7,14 @@ import { ListMenu } from '@/components/ui/Card';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Text } from '@/components/ui/Text';
 import { edge, space } from '@/components/ui/theme';
-import { GetImList, type Contact } from '@/services/channel';
+import { colleague, GetImList, type Contact } from '@/services/channel';
 import { formatWechatMessageTime } from '@/services/dates';
 import { openPage } from '@/services/navigation';
 import { recordsOf } from '@/services/rows';
+import { useUser } from '@/services/state';
 import { Avatar, type Sender } from './Avatar';
-import { readConversations, type Message } from './conversations';
+import { keepMessages, readConversations, type Conversations, type Message } from './conversations';
+import { useMessages } from './useMessages';
 
 const contactsOf = async () => recordsOf(await GetImList()) as unknown as Contact[];
 
@@ -21,8 +23,16 @@ export default function MessagePage() {
   const navigation = useNavigation();
   useLayoutEffect(() => navigation.setOptions({ title: '消息' }), [navigation]);
   const { content: contacts, failed, reload } = useRecord('all', contactsOf);
-  const [kept, setKept] = useState<Record<string, Message[]>>({});
+  const { app_channel } = useUser();
+  const [kept, setKept] = useState<Conversations>({});
   useFocusEffect(useCallback(() => void readConversations().then(setKept), []));
+  useMessages(async (heard) => {
+    const more: Conversations = {};
+    for (const { from, message } of heard)
+      if (from) (more[colleague(app_channel, from)] ??= []).push(message);
+    await keepMessages(more);
+    setKept(await readConversations());
+  });
 
   const talk = (username: string, id: string) => () => openPage('IMPage', { username, id });
   return (

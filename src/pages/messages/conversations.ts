@@ -15,8 +15,14 @@ export interface Message {
 /** The id at the end of a user's channel. */
 export const userOf = (channel: string): string => channel.split('_')[1] ?? '';
 
-/** What has arrived on the own channel, and from which colleague. Approval messages and what isn't JSON bring nothing. */
-export function readMessage({ content, time }: Envelope): { from: string; message: Message } | undefined {
+export interface Heard {
+  /** The colleague's id; empty for a notice. */
+  from: string;
+  message: Message;
+}
+
+/** What has arrived on the own channel. Approval messages and what isn't JSON bring nothing. */
+export function readMessage({ content, time }: Envelope): Heard | undefined {
   try {
     const {
       id,
@@ -46,23 +52,25 @@ export const merged = (...lists: readonly Message[][]): Message[] =>
     .sort((one, other) => one.time - other.time)
     .slice(-most);
 
-type Conversations = Record<string, Message[]>;
+/** By the colleagues' channels. */
+export type Conversations = Record<string, Message[]>;
 
 const key = () => `IMMessages_${store.getState().login.app_userid}`;
 
-/** By the colleagues' channels. The service remembers little, and nothing of what the user has sent. */
+/** The service remembers little, and nothing of what the user has sent. */
 export const readConversations = async (): Promise<Conversations> =>
   (await readItem<Conversations>(key())) ?? {};
 
 let writing = Promise.resolve();
 
 /** Adds messages to what is kept, one change after the other. */
-export function keepMessages(channel: string, messages: Message[]): Promise<void> {
+export function keepMessages(more: Conversations): Promise<void> {
   writing = writing.then(async () => {
     const kept = await readConversations();
-    await setItem_Ls(key(), { ...kept, [channel]: merged(kept[channel] ?? [], messages) }).catch(
-      () => undefined,
-    );
+    for (const [channel, messages] of Object.entries(more)) {
+      kept[channel] = merged(kept[channel] ?? [], messages);
+    }
+    await setItem_Ls(key(), kept).catch(() => undefined);
   });
   return writing;
 }
