@@ -63,8 +63,11 @@ test.describe('with a camera', () => {
     await hold(`ChuHuoDan;${id}`);
     await expect(page.getByRole('heading', { name: `出货单 - ${head.CompanyName}` })).toBeVisible();
 
-    await hold('SF1234567890', true);
+    // The label is still before the camera.
     await page.getByRole('button', { name: '扫描快递' }).tap();
+    await page.getByText('放入框内').waitFor();
+    await page.waitForTimeout(500);
+    await hold('SF1234567890', true);
     await expect(page.getByText('扫码：SF1234567890')).toBeVisible();
     expect(sandbox.server.company.newest('ChuHuoDan').head.KuaiDiBillNO).toBe('SF1234567890');
   });

@@ -18,10 +18,12 @@ const explanation = Platform.select({
 interface QrCodeProps {
   topTitle: string;
   barCodeCallback: (text: string) => void;
+  /** Codes that the camera sees without taking them. */
+  passesOver?: (text: string) => boolean;
 }
 
 /** The scanner: one code of the camera a visit, and any number of pictures from the album. */
-export function QrCode({ topTitle, barCodeCallback }: QrCodeProps) {
+export function QrCode({ topTitle, barCodeCallback, passesOver }: QrCodeProps) {
   const [camera, setCamera] = useState<'asked' | 'on' | 'off'>('asked');
   const [torch, setTorch] = useState(false);
   const { zoom, fingers } = usePinch();
@@ -39,7 +41,7 @@ export function QrCode({ topTitle, barCodeCallback }: QrCodeProps) {
   }, []);
 
   const fromCamera = (text: string) => {
-    if (taken.current) return;
+    if (taken.current || passesOver?.(text)) return;
     taken.current = true;
     barCodeCallback(text);
   };

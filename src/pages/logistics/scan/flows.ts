@@ -13,6 +13,9 @@ export const partsOf = (code: string) => {
 /** The id in the code of a document or a stock label, which may also be the whole code. */
 const idOf = (code: string) => (code.includes(';') ? partsOf(code).BillID : code);
 
+/** Whoever has scanned the label of goods or papers still holds the phone over it: it is no place, batch or waybill. */
+const isLabel = (code: string) => /^[A-Za-z]+;\d+$/.test(code);
+
 export const second = 1000;
 
 const sendable: Record<string, string> = { ChuHuo: '出货申请', ChuHuoDan: '出货单' };
@@ -40,6 +43,7 @@ const goods = (title: string): ScanFlow => ({
 /** Gives a stock row its place, or its batch. */
 const shelving = (title: string, path: string, say: string, failure: string): ScanFlow => ({
   title,
+  passesOver: isLabel,
   request: (Code, { id = '' }) => ({ path, query: { StockID: id }, body: formOf({ Code }) }),
   done: () => ({ say, leaveAfter: second }),
   failed: { say: failure, leaveAfter: second },
@@ -87,6 +91,7 @@ export const flows: Record<ScanPageKey, ScanFlow> = {
   },
   ScanExpress: {
     title: '扫描快递',
+    passesOver: isLabel,
     request: (Code, { BillPage, BillID = '' }) => ({
       path: BillPage === 'ChuHuoDan' ? ApiNext.ScanCodeProce : ApiNext.ScanCodeProceChuHuo,
       query: { BillID },

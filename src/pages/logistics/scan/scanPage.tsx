@@ -6,10 +6,11 @@ import { useScan } from './useScan';
 /** The scanner with what a code leads to. */
 export const scanPageOf = (key: ScanPageKey) =>
   function ScanPage() {
+    const { title, passesOver } = flows[key];
     const { scan, dialog } = useScan(flows[key]);
     return (
       <View style={styles.page}>
-        <QrCode topTitle={flows[key].title} barCodeCallback={scan} />
+        <QrCode topTitle={title} barCodeCallback={scan} passesOver={passesOver} />
         {dialog}
       </View>
     );

@@ -21,6 +21,8 @@ export interface Outcome {
 export interface ScanFlow {
   /** Over the frame. */
   title: string;
+  /** Codes that may still be before the camera when the scanner opens. */
+  passesOver?: (code: string) => boolean;
   /** The request that a code leads to; none for a code that doesn't belong here. */
   request?: (code: string, params: ScanParams) => ({ path: string } & Change<Reply>) | undefined;
   done: (code: string, reply: Reply) => Outcome;
