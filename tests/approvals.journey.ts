@@ -39,6 +39,6 @@ test('the centre shows what the user has chosen', async ({ page }) => {
   await page.getByRole('switch', { name: '样品订单' }).first().tap();
   await page.getByRole('button', { name: '保存配置' }).tap();
   await expect(page.getByText('保存成功！')).toBeVisible();
-  await expect(page.getByRole('button', { name: /样品订单/ })).toBeVisible();
-  await expect(page.getByRole('button', { name: /报价单/ })).toHaveCount(0);
+  await expect(page.getByRole('button', { name: /报价单/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /样品订单/ })).toHaveCount(0);
 });

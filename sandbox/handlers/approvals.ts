@@ -33,7 +33,7 @@ const lists = approvalKinds.map((kind): Handlers => {
   };
 });
 
-/** What each user's approval centre shows, as the app has written it. */
+/** What each user's approval centre shows, as the app has written it; all that waits, as long as it hasn't. */
 const settings = kept(() => new Map<Call['user'], string>());
 
 export const handlers: Handlers = {
@@ -65,7 +65,7 @@ export const handlers: Handlers = {
     return { Msg: '保存成功' };
   },
   'comm/shenhe.ashx?action=Config_View': ({ user, server }) =>
-    JSON.parse(settings(server).get(user) ?? '{"Msg":""}') as object,
+    JSON.parse(settings(server).get(user) ?? '[]') as object,
   'comm/shenhe.ashx?action=List': ({ server, query: { BillID } }) => ({
     rows: (server.company.get(BillID)?.audits ?? []).map((one) => ({
       UserName: one.by.name,

@@ -29,12 +29,12 @@ export const handlers: Handlers = {
   'pay/yingshou.ashx?action=List': documentList('ChuHuoDan'),
   'pay/yingshou.ashx?action=List_Detail': lineList('ChuHuoDan'),
   'pay/yingshou.ashx?action=Total': totals('ChuHuoDan', {
-    amounts: { 应收总额: gross, 已收金额: settled, 未收金额: without('paid') },
+    amounts: { 含税应收: gross, 含税已收: settled, 含税未收: without('paid') },
   }),
   'pay/yingfu.ashx?action=List': documentList('RuKu'),
   'pay/yingfu.ashx?action=List_Detail': lineList('RuKu', { row: shipped }),
   'pay/yingfu.ashx?action=Total': totals('RuKu', {
-    amounts: { 应付总额: gross, 已付金额: settled, 未付金额: without('paid') },
+    amounts: { 含税应付: gross, 含税已付: settled, 含税未付: without('paid') },
   }),
   ...ofParty('ChuHuoDan', 'YingShou', 'Cus', unpaid),
   ...ofParty('ChuHuoDan', 'YingShou_ChaoQi', 'Cus', overdue),
