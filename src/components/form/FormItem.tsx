@@ -12,9 +12,18 @@ export interface FormItemProps {
   stacked?: boolean;
   /** The label stands out from the value: in a form to fill in. */
   strong?: boolean;
+  /** Marks what has to be filled in. */
+  required?: boolean;
   /** Makes the row a link. */
   onPress?: () => void;
 }
+
+/** Follows the name of what has to be filled in. */
+export const RequiredMark = () => (
+  <Text kind="same" tone="red">
+    {' *'}
+  </Text>
+);
 
 /** One row of a form, in a `ListMenu`: its label, and beside it the value or the input. */
 export function FormItem({
@@ -23,6 +32,7 @@ export function FormItem({
   align,
   stacked = false,
   strong = false,
+  required = false,
   onPress,
 }: FormItemProps) {
   const row = !stacked && styles.row;
@@ -36,6 +46,7 @@ export function FormItem({
           style={[styles.label, !stacked && styles.narrow]}
         >
           {label}
+          {required && <RequiredMark />}
         </Text>
       )}
       <View style={[stacked ? styles.under : styles.beside, align && alignments[align]]}>{children}</View>

@@ -80,10 +80,10 @@ const frames: Partial<Record<FieldComponent, Pick<FormItemProps, 'align' | 'stac
 };
 
 const EditRow = memo(function EditRow({ change, ...props }: EditRowProps) {
-  const { name, component } = props.field;
+  const { name, component, required } = props.field;
   const Widget = formComponents[component] ?? formComponents.text;
   return (
-    <FormItem label={name} strong {...frames[component]}>
+    <FormItem label={name} strong required={required} {...frames[component]}>
       <Widget {...props} change={(key, value) => change({ name, key, value })} />
     </FormItem>
   );

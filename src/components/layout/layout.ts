@@ -39,6 +39,8 @@ export interface DslField extends LayoutEntry {
   /** An amount in the record's currency. */
   money?: boolean;
 
+  /** Has to be filled in, which its name says. */
+  required?: boolean;
   /** In place of "请输入" or "请选择" and the name. */
   placeholder?: string;
   keyboard?: 'numeric' | 'decimal' | 'tel' | 'email';

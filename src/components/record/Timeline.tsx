@@ -4,7 +4,7 @@ import { Text } from '../ui/Text';
 import { AppColor, space } from '../ui/theme';
 
 interface TimelineProps {
-  entries: readonly { title: string; date?: string; content?: ReactNode }[];
+  entries: readonly { title: ReactNode; date?: string; content?: ReactNode }[];
   /** Of the dots and of the titles. */
   color: string;
   titleColor?: string;

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { RequiredMark } from '@/components/form/FormItem';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import type { FormRecord } from '@/components/form/parts';
 import { field } from '@/components/layout/layout';
@@ -13,14 +14,23 @@ import { AppColor, radius, space } from '@/components/ui/theme';
 import { BlockTitle } from '@/components/ui/Titles';
 import { showError } from '@/services/constants';
 import { useKind } from './kinds';
+import { useMenu } from './useMenu';
 
 const reasons = async () => ['客户拜访', '出差'].map((label) => ({ label, value: label }));
+const required = true;
 const notYet = () => showError();
+
+const menuEntries = ['编辑', '删除'].map((text) => ({ text, act: notYet }));
 
 const steps = [
   { title: '发起' },
   {
-    title: '审批 *',
+    title: (
+      <>
+        审批
+        <RequiredMark />
+      </>
+    ),
     content: (
       <IconButton
         icon="ion/add"
@@ -37,16 +47,17 @@ const steps = [
 /** Applies for leave, for a business trip and the like. */
 export default function ApplicationAdd() {
   const { word } = useKind();
+  const menu = useMenu(`${word}申请`, menuEntries);
   const [form, setForm] = useState((): FormRecord => {
     const now = Date.now();
     return { type: '', startTime: now, endTime: now, reason: '', picture: [] };
   });
   const fields = useMemo(
     () => [
-      field('type', `${word}类型 *`, 'select', { placeholder: '请选择类型', options: reasons }),
-      field('startTime', '开始时间 *', 'time'),
-      field('endTime', '结束时间 *', 'time'),
-      field('reason', `${word}事由 *`, 'remark', { placeholder: '请输入事由' }),
+      field('type', `${word}类型`, 'select', { placeholder: '请选择类型', options: reasons, required }),
+      field('startTime', '开始时间', 'time', { required }),
+      field('endTime', '结束时间', 'time', { required }),
+      field('reason', `${word}事由`, 'remark', { placeholder: '请输入事由', required }),
       field('picture', '图片', 'pictures'),
     ],
     [word],
@@ -67,6 +78,7 @@ export default function ApplicationAdd() {
       <Foot>
         <Btn title="提交" onPress={notYet} />
       </Foot>
+      {menu}
     </View>
   );
 }

@@ -4,20 +4,18 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { BillForm } from '@/components/form/BillForm';
 import { field } from '@/components/layout/layout';
 import { Timeline } from '@/components/record/Timeline';
-import { ActionSheet } from '@/components/ui/ActionSheet';
 import { Btn } from '@/components/ui/Btn';
 import { Card } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
 import { usePageInsets } from '@/components/ui/pageInsets';
-import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { ink, space } from '@/components/ui/theme';
 import { BlockTitle } from '@/components/ui/Titles';
-import { useOpen } from '@/components/useOpen';
 import { showError } from '@/services/constants';
 import { openPage, usePageParams } from '@/services/navigation';
 import { applicationOf, useKind, type ApplicationParams } from './kinds';
 import { Person, State } from './parts';
+import { useMenu } from './useMenu';
 
 const notYet = () => showError();
 
@@ -31,19 +29,11 @@ export default function ApplicationDetail() {
   const { Name, department, reportTime, reviewType, reviewer, reviewTime } = application;
   const toApprove = type === 'edit';
 
-  const { isOpen, onOpen, onClose } = useOpen();
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      title: `${Name}的${word}详情`,
-      headerRight: () => (
-        <IconButton icon="ion/ellipsis-horizontal" label="更多" color={ink.white} onPress={onOpen} />
-      ),
-    });
-  }, [navigation, Name, word, onOpen]);
-  const actions = [
+  useLayoutEffect(() => navigation.setOptions({ title: `${Name}的${word}详情` }), [navigation, Name, word]);
+  const menu = useMenu(`${word}申请`, [
     ...(toApprove ? [] : [{ text: '编辑', act: () => openPage(form) }]),
     { text: '删除', act: notYet },
-  ];
+  ]);
 
   return (
     <View style={styles.page}>
@@ -90,14 +80,7 @@ export default function ApplicationDetail() {
           <Btn title="同意" onPress={notYet} />
         </Foot>
       )}
-      {isOpen && (
-        <ActionSheet
-          title={`${word}申请`}
-          options={actions.map(({ text }) => text)}
-          onChoose={(position) => actions[position].act()}
-          onClose={onClose}
-        />
-      )}
+      {menu}
     </View>
   );
 }

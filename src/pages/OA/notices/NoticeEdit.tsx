@@ -46,7 +46,7 @@ function Form({ BillID, start }: { BillID?: string; start: Notice }) {
     navigation.goBack();
   };
   const input = (key: keyof Notice, label: string) => (
-    <FormItem label={`${label} *`} strong stacked>
+    <FormItem label={label} strong required stacked>
       <TextInput
         multiline
         value={notice[key]}

@@ -31,7 +31,7 @@ const empty: Report = { Content: '', Content_Next: '', Help: '', ToUserId: '', C
 const texts = ['Content', 'Content_Next', 'Help'] as const;
 
 const readers = [
-  field('ToUser', '汇报给谁', 'people', { idKey: 'ToUserId' }),
+  field('ToUser', '汇报给谁', 'people', { idKey: 'ToUserId', required: true }),
   field('CopyUser', '抄送对象', 'people', { idKey: 'CopyUserId' }),
 ];
 
@@ -85,8 +85,8 @@ function Form({ kind, BillID, start }: FormProps) {
 
   const placeholder = '请输入汇报内容';
   const [now, next] = kind.labels;
-  const plain = (key: string, label: string) => (
-    <FormItem label={label} strong stacked>
+  const plain = (key: string, label: string, required = false) => (
+    <FormItem label={label} strong required={required} stacked>
       <TextInput
         multiline
         value={report[key]}
@@ -100,10 +100,10 @@ function Form({ kind, BillID, start }: FormProps) {
     <View style={styles.page}>
       <FormScroll>
         <ListMenu>
-          <FormItem label={`${now} *`} strong stacked>
+          <FormItem label={now} strong required stacked>
             <RichText start={start.Content} placeholder={placeholder} onChange={change('Content')} />
           </FormItem>
-          {plain('Content_Next', `${next} *`)}
+          {plain('Content_Next', next, true)}
           {plain('Help', '需要协调和帮助')}
         </ListMenu>
         <FormTemplate fields={readers} record={report} onChange={({ key, value }) => change(key)(value)} />

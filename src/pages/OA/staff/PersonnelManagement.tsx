@@ -10,6 +10,7 @@ import { IconButton, WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { BlockTitle } from '@/components/ui/Titles';
+import { showError } from '@/services/constants';
 import { openPage, type PageTaking } from '@/services/navigation';
 import { useUser } from '@/services/state';
 import { staffLists } from './lists';
@@ -54,14 +55,21 @@ export default function PersonnelManagement() {
   return (
     <View style={styles.page}>
       <View style={[styles.band, { paddingTop: top }]}>
-        <IconButton
-          icon="ion/close"
-          label="关闭"
-          size={26}
-          color={AppColor.ColorW}
-          onPress={() => navigation.goBack()}
-          style={styles.close}
-        />
+        <View style={styles.buttons}>
+          <IconButton
+            icon="ion/ellipsis-horizontal"
+            label="更多"
+            color={AppColor.ColorW}
+            onPress={() => showError()}
+          />
+          <IconButton
+            icon="ion/close"
+            label="关闭"
+            size={26}
+            color={AppColor.ColorW}
+            onPress={() => navigation.goBack()}
+          />
+        </View>
         <Text kind="headline" role="heading" tone="white" numberOfLines={2}>
           {[greeting(), UserName].filter(Boolean).join('，')}
         </Text>
@@ -135,7 +143,7 @@ const styles = StyleSheet.create({
     paddingBottom: space.xl,
     backgroundColor: AppColor.MianColor,
   },
-  close: { alignSelf: 'flex-end', marginRight: -space.md },
+  buttons: { flexDirection: 'row', alignSelf: 'flex-end', marginRight: -space.md },
   title: { marginTop: edge.inside, marginHorizontal: edge.text },
   row: { flexDirection: 'row' },
   cell: { flex: 1, alignItems: 'center', gap: space.xs, paddingVertical: space.sm },

@@ -25,8 +25,8 @@ interface StaffListDefinition {
   tabs: readonly StaffTab[];
 }
 
-/** The card of a colleague with this second line; the step that waits can be confirmed on it. */
-const staffCard = (line: (person: StaffRecord) => string, confirms = false) =>
+/** The card of a colleague with this second line, whose texts stay whole; the step that waits can be confirmed on it. */
+const staffCard = (line: (person: StaffRecord) => string[], confirms = false) =>
   function StaffCard({ row: person }: CardProps<StaffRecord>) {
     const { id, Name, currentStatus } = person;
     return (
@@ -37,7 +37,13 @@ const staffCard = (line: (person: StaffRecord) => string, confirms = false) =>
             <Text kind="title" numberOfLines={1}>
               {Name}
             </Text>
-            <Text kind="label">{line(person)}</Text>
+            <View style={styles.line}>
+              {line(person).map((text) => (
+                <Text key={text} kind="label">
+                  {text}
+                </Text>
+              ))}
+            </View>
           </View>
           {confirms ? (
             <Btn
@@ -54,9 +60,9 @@ const staffCard = (line: (person: StaffRecord) => string, confirms = false) =>
     );
   };
 
-const account = staffCard(({ UserNo, Mobile }) => `${UserNo || '-'} | ${Mobile || '-'}`);
-const toDo = staffCard((person) => `${dateLabel(person)}：${person.date}`, true);
-const dated = (label: string) => staffCard(({ date }) => `${label}：${date}`);
+const account = staffCard(({ UserNo, Mobile }) => [`${UserNo || '-'} | ${Mobile || '-'}`]);
+const toDo = staffCard((person) => [`${dateLabel(person)}：`, person.date], true);
+const dated = (label: string) => staffCard(({ date }) => [`${label}：`, date]);
 
 /** By the key of the page. */
 export const staffLists: Readonly<Record<string, StaffListDefinition>> = {
@@ -84,7 +90,7 @@ export const staffLists: Readonly<Record<string, StaffListDefinition>> = {
   LeaveMangae: {
     tabs: [
       { title: '待离职', rows: AllData, card: dated('离职日期') },
-      { title: '离职', rows: AllData, card: staffCard(({ date }) => `${date} 离职`) },
+      { title: '离职', rows: AllData, card: staffCard(({ date }) => [`${date} 离职`]) },
     ],
   },
 };
@@ -92,5 +98,6 @@ export const staffLists: Readonly<Record<string, StaffListDefinition>> = {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
   texts: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', flexWrap: 'wrap' },
   confirm: { marginTop: 0 },
 });
