@@ -42,6 +42,10 @@ export const blueHeader: Options = {
 };
 
 const screens = new Map<string, LazyPage>();
+const titles = new Map<string, string>();
+
+/** What a page is called while nothing names what it shows. */
+export const titleOfPage = (key: string) => titles.get(key) ?? '';
 
 /** The page of a key, to be loaded before it is opened. */
 export const pageToCome = (key: PageKey) => ({ preload: async () => screens.get(key)?.preload() });
@@ -73,6 +77,7 @@ export function page(key: string, title: string, ...rest: (Load<unknown> | Optio
   const titleInHeader = title !== '' && options.headerShown !== false;
   const screen = load && lazyPage(load as () => Promise<{ default: ComponentType }>);
   if (screen) screens.set(key, screen);
+  titles.set(key, title || name);
   return {
     page: key,
     component: screen ?? titleOnly(titleInHeader ? '' : title || name),

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { PullRefreshHeader } from './PullRefreshHeader';
 import { ScrollWindowContext, useScrollWindow } from './scrollWindow';
 
@@ -17,6 +17,7 @@ export function CustomScrollView({ getDatas, stickyHeaderIndices, children }: Cu
       <ScrollView
         {...props}
         showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
         stickyHeaderIndices={stickyHeaderIndices}
         refreshControl={<PullRefreshHeader onRefresh={() => void getDatas()} />}
       >
@@ -25,3 +26,6 @@ export function CustomScrollView({ getDatas, stickyHeaderIndices, children }: Cu
     </ScrollWindowContext>
   );
 }
+
+/** An empty state stands in the middle of the page. */
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });

@@ -1,7 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomScrollView } from '../list/CustomScrollView';
+import { titleOfPage } from '../routes';
 import { LoadingPlaceholder } from '../ui/LoadingPlaceholder';
 import { AppColor, fontSizeMap } from '../ui/theme';
 import { BillFormTab } from './BillFormTab';
@@ -16,7 +17,7 @@ export interface RecordTab {
 }
 
 interface RecordPageProps {
-  /** In the page's header. */
+  /** In the page's header; without one, that of the route table. */
   title: string;
   record: { content?: unknown; failed: boolean; reload: () => unknown };
   /** Above the blocks: tiles with what can be done. */
@@ -31,9 +32,13 @@ interface RecordPageProps {
 /** The page of one record: a document, a stock row, a customer. Each puts its parts together itself. */
 export function RecordPage({ title, record, header, children, tabs = [], foot }: RecordPageProps) {
   const navigation = useNavigation();
+  const { name } = useRoute();
   useLayoutEffect(() => {
-    navigation.setOptions({ title, headerTitleStyle: { fontSize: fontSizeMap.md } });
-  }, [navigation, title]);
+    navigation.setOptions({
+      title: title || titleOfPage(name),
+      headerTitleStyle: { fontSize: fontSizeMap.md },
+    });
+  }, [navigation, title, name]);
 
   const [inFront, setInFront] = useState(0);
   const tab = tabs[inFront] ?? tabs[0];

@@ -35,7 +35,7 @@ export function PagedTable({ pages, columns, size = 20, children, ...settings }:
       isEmpty={judgedEmpty}
       page={currentPage}
       foot={
-        (rows.length > 0 || judgedEmpty) && (
+        (rows.length > 0 || currentPage > 1) && (
           <PagingContainer
             total={FloorTotalPaging(total / size)}
             currentPage={currentPage}

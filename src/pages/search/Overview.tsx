@@ -149,7 +149,7 @@ function Pictures({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingBottom: space.xl },
+  page: { flexGrow: 1, paddingBottom: space.xl },
   block: { marginTop: edge.inside },
   title: { marginHorizontal: edge.text },
   pictures: { flexDirection: 'row', gap: 10, marginHorizontal: edge.card },

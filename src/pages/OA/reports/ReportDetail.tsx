@@ -73,7 +73,7 @@ export default function ReportDetail() {
       ) : (
         <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
       )}
-      <Comments id={id} {...comments} />
+      {(content || !failed) && <Comments id={id} {...comments} />}
     </FormScroll>
   );
 }

@@ -59,6 +59,7 @@ export default function TaskDetail() {
 
   const { content: task, failed, reload } = useRecord(BillID, readTask);
   useWritten(changes, () => void reload());
+  const missing = failed && !task;
   const mark = async (done: boolean) => {
     if (await setDone(BillID, done)) $ShowToast({ type: 'success', text: '设置成功' });
   };
@@ -107,12 +108,14 @@ export default function TaskDetail() {
         ) : (
           <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
         )}
-        <Comments id={BillID} {...replies} title="回复" placeholder="写回复" />
+        {!missing && <Comments id={BillID} {...replies} title="回复" placeholder="写回复" />}
       </FormScroll>
-      <Foot>
-        <Btn quiet title="未完成" onPress={() => void mark(false)} />
-        <Btn title="标记完成" onPress={() => void mark(true)} />
-      </Foot>
+      {!missing && (
+        <Foot>
+          <Btn quiet title="未完成" onPress={() => void mark(false)} />
+          <Btn title="标记完成" onPress={() => void mark(true)} />
+        </Foot>
+      )}
       {asked && (
         <ActionSheet
           title="任务"

@@ -38,6 +38,7 @@ const drawer: Drawer<keyof typeof criteria> = {
     {
       kind: 'toggles',
       title: '更多筛选',
+      perRow: 3,
       chips: [
         alone('显示公海客户', 'showGongXiang'),
         alone('仅自己客户', 'SelfCus'),
