@@ -179,6 +179,9 @@ const charts =
     };
   };
 
+const written = (figure: number, decimals = 2) =>
+  figure.toLocaleString('en-US', { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
+
 /** Each figure with what has changed since the time before, which the company's one year tells for months only. */
 const keyFigures =
   (side: Side): Handler =>
@@ -201,13 +204,13 @@ const keyFigures =
     return {
       xiaoshou_partno: parts.size,
       xiaoshou_partno_pre: parts.size,
-      xiaoshou_qty: sum(goods, piecesIn(side)),
+      xiaoshou_qty: written(sum(goods, piecesIn(side)), 0),
       xiaoshou_qty_pre: sum(goods, piecesIn(side)),
       ...Object.fromEntries(
         amounts.flatMap(([amount, change], place) => {
           const key = `xiaoshou${place ? place + 1 : ''}`;
           return [
-            [key, amount.toFixed(2)],
+            [key, written(amount)],
             [`${key}_pre`, change.toFixed(2)],
           ];
         }),

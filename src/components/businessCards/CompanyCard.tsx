@@ -56,7 +56,7 @@ export default function CompanyCard() {
   }
   const save = async () => {
     try {
-      await keepCard(card ? record : { ...record, remark: manager.name });
+      await keepCard(card ? record : { ...record, remark: record.name ? manager.name : '' });
     } catch {
       $ShowToast({ type: 'error', text: '保存失败，请重试' });
       return;

@@ -8,7 +8,7 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { useWritten } from '@/components/useWritten';
 import { openPage } from '@/services/navigation';
-import { businessCards, cardsFound, type ContactCard } from './cards';
+import { businessCards, cardsFound, headingOf, type ContactCard } from './cards';
 import { Portrait } from './Portrait';
 
 const nothing = {};
@@ -48,23 +48,23 @@ function CardList() {
   );
 }
 
-const ContactsItem = ({ row: { id, name, addTime, remark, company } }: CardProps<ContactCard>) => (
+const ContactsItem = ({ row }: CardProps<ContactCard>) => (
   <Pressable
     accessibilityRole="button"
-    onPress={() => openPage('ContactsDetail', { id })}
+    onPress={() => openPage('ContactsDetail', { id: row.id })}
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
-    <Portrait name={name} size={60} />
+    <Portrait name={headingOf(row)} size={60} />
     <View style={styles.texts}>
       <View style={styles.top}>
         <Text kind="title" numberOfLines={1} style={styles.name}>
-          {name}
+          {headingOf(row)}
         </Text>
-        <Text kind="note">{addTime}</Text>
+        <Text kind="note">{row.addTime}</Text>
       </View>
-      {remark && <Text kind="label">{remark}</Text>}
+      {row.remark && <Text kind="label">{row.remark}</Text>}
       <Text kind="label" numberOfLines={2}>
-        {company}
+        {row.company}
       </Text>
     </View>
   </Pressable>

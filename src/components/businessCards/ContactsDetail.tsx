@@ -13,7 +13,7 @@ import { useOpen } from '@/components/useOpen';
 import { showAlert } from '@/platform/alert';
 import { $ShowToast } from '@/services/events';
 import { openPage, usePageParams } from '@/services/navigation';
-import { cardOf, dropCard, type ContactCard } from './cards';
+import { cardOf, dropCard, headingOf, type ContactCard } from './cards';
 import { ContactSheet } from './ContactSheet';
 import { mapApps, turnMap } from './maps';
 import { Portrait } from './Portrait';
@@ -64,7 +64,7 @@ export default function ContactsDetail() {
       <View style={[styles.band, { height: 150 + top, paddingTop: top }]}>
         <BackButton color={AppColor.ColorW} />
         <Text kind="pageTitle" role="heading" tone="white" numberOfLines={1} style={styles.title}>
-          {card?.name}
+          {card && headingOf(card)}
         </Text>
         <View style={styles.balance} />
       </View>
@@ -73,10 +73,10 @@ export default function ContactsDetail() {
           <ScrollView style={{ marginTop: finger - 150 }} contentContainerStyle={styles.content}>
             <View style={styles.card}>
               <View style={styles.person}>
-                <Portrait name={card.name} size={70} />
+                <Portrait name={headingOf(card)} size={70} />
                 <View style={styles.texts}>
                   <Text kind="title" strong numberOfLines={1}>
-                    {card.name}
+                    {headingOf(card)}
                   </Text>
                   {card.remark && <Text kind="label">{card.remark}</Text>}
                   <Text kind="label">{card.company}</Text>

@@ -21,6 +21,9 @@ export interface ContactCard {
   introduction?: string;
 }
 
+/** Leads a card: a company may have given no person. */
+export const headingOf = ({ name, company }: ContactCard) => name || company;
+
 /** What `useWritten` hears when the cards have changed. */
 export const businessCards = 'BusinessCards';
 
