@@ -222,11 +222,15 @@ function Analysis({ rating }: { rating: Rating }) {
       {growth && (
         <View>
           <Text kind="blockTitle">盈利能力</Text>
-          {growth.map((pieces) => (
-            <Text key={pieces.join()} kind="note" style={styles.growth}>
-              {pieces.map((piece, place) => (
-                <Text key={place} kind="same" tone={place % 2 ? 'red' : undefined}>
-                  {`${place ? ' ' : ''}${piece}`}
+          {growth.map((pieces, place) => (
+            <Text
+              key={pieces.join()}
+              kind="note"
+              style={[styles.growth, place % 3 === 0 && styles.comparison]}
+            >
+              {pieces.map((piece, at) => (
+                <Text key={at} kind="same" tone={at % 2 ? 'red' : undefined}>
+                  {`${at ? ' ' : ''}${piece}`}
                 </Text>
               ))}
             </Text>
@@ -321,6 +325,7 @@ const styles = StyleSheet.create({
     backgroundColor: yellow,
   },
   growth: { lineHeight: 22 },
+  comparison: { marginTop: space.sm },
   remark: {
     marginTop: space.sm,
     padding: space.md,

@@ -54,7 +54,7 @@ export interface Rating {
   charts?: Readonly<Record<string, readonly PeriodChart[]>>;
   /** A ring of the rows {`type`, `number`}. */
   shares?: readonly FigureRow[];
-  /** Sentences, of which every second piece stands out. */
+  /** Sentences, of which every second piece stands out. Three make a comparison. */
   growth?: readonly (readonly string[])[];
   remark?: string;
   /** `item`, `user` and `score`, which goes up to 120. */
