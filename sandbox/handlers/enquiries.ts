@@ -138,6 +138,7 @@ export const handlers: Handlers = {
         return key ? [[key, value]] : [];
       }),
     );
+    if (!Number(sent.InPrice) && !Number(sent.InPriceTax)) throw new Error('请填写供方价格');
     const line = find(server, fields.id);
     const replies = repliesTo(server, line);
     replies.unshift({
