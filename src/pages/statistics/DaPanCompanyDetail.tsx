@@ -9,13 +9,12 @@ import { windowWidth } from '@/platform/windowWidth';
 import { ask, formOf } from '@/services/ask';
 import type { PeriodCode } from '@/services/dashboards';
 import { formEncode } from '@/services/endpoints';
-import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import { recordsOf } from '@/services/rows';
 
 export interface CompanyDetailParams {
-  /** The customer's row in the ranking. */
-  data: FigureRow;
+  VendorID: string;
+  CompanyName: string;
   action: PeriodCode;
 }
 
@@ -39,14 +38,12 @@ const amountOf = (row: FigureRow) => Number(row.金额) || 0;
 
 /** What one customer has got in a period, by part number. */
 export default function DaPanCompanyDetail() {
-  const { data, action } = usePageParams<CompanyDetailParams>();
-  const name = textOf(data?.CompanyName);
+  const { VendorID, CompanyName, action } = usePageParams<CompanyDetailParams>();
   const navigation = useNavigation();
   useLayoutEffect(() => {
-    if (name) navigation.setOptions({ title: name });
-  }, [navigation, name]);
+    if (CompanyName) navigation.setOptions({ title: CompanyName });
+  }, [navigation, CompanyName]);
 
-  const VendorID = textOf(data?.VendorID);
   const { content, failed, reload } = useRecord(
     action && VendorID ? VendorID : undefined,
     (id) => GetCompany_Detail(id, action!),

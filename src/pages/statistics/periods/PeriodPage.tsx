@@ -10,7 +10,7 @@ import { Card } from '@/components/ui/Card';
 import { BlockTitle } from '@/components/ui/Titles';
 import { ask } from '@/services/ask';
 import { DaPanActionName, rankingPath, type KeyFigure, type PeriodCode } from '@/services/dashboards';
-import { formatAmount, getThisRange } from '@/services/format';
+import { formatAmount, getThisRange, textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
 import { screens, type PeriodScreen, type RankingDefinition } from './screens';
 
@@ -83,7 +83,16 @@ function Ranking({ action, measures, ranking }: BlockProps & { ranking: RankingD
       request={request}
       columns={titles}
       color={color}
-      onPress={opensCustomer ? (data) => openPage('DaPanCompanyDetail', { data, action }) : undefined}
+      onPress={
+        opensCustomer
+          ? ({ VendorID, CompanyName }) =>
+              openPage('DaPanCompanyDetail', {
+                VendorID: textOf(VendorID),
+                CompanyName: textOf(CompanyName),
+                action,
+              })
+          : undefined
+      }
     />
   );
 }
