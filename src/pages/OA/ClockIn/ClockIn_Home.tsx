@@ -87,11 +87,10 @@ function WorkingDay() {
   );
 }
 
-const readOffice = async () => (await GetAttendanceGroupListDetail()) ?? {};
 const readPunches = () => GetAttendanceUserClock(new Date());
 
 function useAttendance() {
-  const office = useFigures(readOffice);
+  const office = useFigures(GetAttendanceGroupListDetail);
   const punches = useFigures(readPunches);
   const [wifi, setWifi] = useState<WifiInfo>();
   const readWifi = useCallback(async () => {

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { useNewest } from '@/components/useNewest';
+import { useFigures } from '@/components/figures/useFigures';
 import { Btn } from '@/components/ui/Btn';
 import { ListMenu } from '@/components/ui/Card';
 import { EmptyState } from '@/components/ui/EmptyState';
@@ -29,48 +29,39 @@ const first: AttendanceGroup = {
 
 /** The rule by which the company's staff clock in. */
 export default function ClockIn_Setting() {
-  const newest = useNewest();
-  const [group, setGroup] = useState(first);
-  const [state, setState] = useState<'loading' | 'none' | 'there'>('loading');
-  useEffect(() => {
-    void newest(
-      GetAttendanceGroupListDetail,
-      (stored) => {
-        setState(stored ? 'there' : 'none');
-        if (!stored) return;
-        setGroup({
-          ...first,
-          AttendanceStartTime: clockOf(stored.AttendanceStartTime) ?? first.AttendanceStartTime,
-          AttendanceEndTime: clockOf(stored.AttendanceEndTime) ?? first.AttendanceEndTime,
-          AttendanceWorkdays: workdaysOf(stored).join(','),
-          WifiName: stored.WifiName ?? '',
-          BssID: stored.BssID ?? '',
-        });
-      },
-      () => setState('none'),
-    );
-  }, [newest]);
-
-  const change = (edit: Partial<AttendanceGroup>) => setGroup((now) => ({ ...now, ...edit }));
+  const { content: stored = {}, waiting, failed, reload } = useFigures(GetAttendanceGroupListDetail);
+  const [edited, setEdited] = useState<Partial<AttendanceGroup>>({});
+  const change = (edit: Partial<AttendanceGroup>) => setEdited((others) => ({ ...others, ...edit }));
   const chooseWifi = () =>
     openPage('ClockInAddWiFi', {
       SelectWiFi: ({ BSSID, SSID }: WifiInfo) => {
-        setState('there');
         change({ BssID: BSSID, WifiName: SSID });
+        // A rule that couldn't be read may be there all the same: its hours are not to be lost.
+        if (failed) void reload();
       },
     });
-  if (state === 'loading') return <LoadingPlaceholder />;
-  if (state === 'none') {
+  if (waiting) return <LoadingPlaceholder />;
+
+  const group: AttendanceGroup = {
+    ...first,
+    AttendanceStartTime: clockOf(stored.AttendanceStartTime) ?? first.AttendanceStartTime,
+    AttendanceEndTime: clockOf(stored.AttendanceEndTime) ?? first.AttendanceEndTime,
+    AttendanceWorkdays: stored.AttendanceWorkdays ?? first.AttendanceWorkdays,
+    WifiName: stored.WifiName ?? '',
+    BssID: stored.BssID ?? '',
+    ...edited,
+  };
+  if (!group.BssID) {
     return (
       <EmptyState
         icon="material/wifi-plus"
-        text="暂无Wi-Fi列表，可通过添加打卡Wi-Fi，开启此功能"
+        text={'暂无Wi-Fi列表，\n可通过添加打卡Wi-Fi，开启此功能'}
         action="添加办公 Wi-Fi"
         onPress={chooseWifi}
       />
     );
   }
-  return <Rule group={group} change={change} chooseWifi={chooseWifi} />;
+  return <Rule {...{ group, change, chooseWifi }} />;
 }
 
 interface RuleProps {

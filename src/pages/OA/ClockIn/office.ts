@@ -17,8 +17,8 @@ const plain = (address = '') =>
 export const isOffice = (wifi?: WifiInfo, office?: Partial<AttendanceGroup>) =>
   !!wifi?.BSSID && plain(wifi.BSSID) === plain(office?.BssID);
 
-export const workdaysOf = ({ AttendanceWorkdays = '' }: Partial<AttendanceGroup>) =>
-  AttendanceWorkdays.split(',').filter(Boolean);
+export const workdaysOf = ({ AttendanceWorkdays }: Partial<AttendanceGroup>) =>
+  (AttendanceWorkdays ?? '').split(',').filter(Boolean);
 
 /** "周一至周五,周日": the days that follow each other from the first one are drawn together. */
 export function workdayText(days: readonly string[]): string {

@@ -59,7 +59,9 @@ const { Attendance, AttendanceSetting } = ApiNext;
 /** What `useWritten` hears when somebody has clocked in, or the rule has changed. */
 export const attendance = 'Attendance/';
 
-export const GetAttendanceGroupListDetail = () => read<AttendanceGroup>(`${AttendanceSetting}?action=View`);
+/** Empty as long as nobody has set it. */
+export const GetAttendanceGroupListDetail = async () =>
+  (await read<AttendanceGroup>(`${AttendanceSetting}?action=View`)) ?? {};
 
 export const SaveAttendanceSetting = (group: AttendanceGroup) =>
   write(`${AttendanceSetting}?action=SettingInsert`, sent({ ...group }), '保存失败');
