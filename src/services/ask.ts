@@ -2,6 +2,7 @@ import { contentOf } from '@/platform/UploadForm';
 import { formEncode, GlobalApiParams, GlobalApiQueryString, type Fields } from './endpoints';
 import { $ShowToast, AppEvents } from './events';
 import { multipart, post, type RequestOptions } from './http';
+import type { BillRecord } from './rows';
 import { reportExpiredSession, sessionKey, SessionOver } from './session';
 
 export interface Call extends RequestOptions {
@@ -48,6 +49,13 @@ export async function ask<Reply = unknown>(
   }
   if (!isOver()) reportExpiredSession();
   throw new SessionOver();
+}
+
+/** Reads one record. Without any field it isn't there: nobody shall fill in an empty form and save it over the record. */
+export async function askRecord(path: string, call?: Call): Promise<BillRecord> {
+  const record = await ask<BillRecord>(path, call);
+  if (!Object.keys(record).length) throw new Error('No record');
+  return record;
 }
 
 /** Some handlers read multipart only. */

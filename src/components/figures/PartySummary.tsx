@@ -58,7 +58,7 @@ function PartySummary({ BillID, definition }: PartyProps & { definition: Definit
       title={title}
       tiles={Object.entries(tiles).map(([name, field]) => ({
         title: name,
-        count: content ? textOf(content[field]) : '--',
+        count: textOf(content?.[field]) || '--',
         compare: content?.[`${field}_pre`],
       }))}
     />

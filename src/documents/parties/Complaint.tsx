@@ -6,11 +6,10 @@ import { useRecord } from '@/components/record/useRecord';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Text } from '@/components/ui/Text';
-import { ask } from '@/services/ask';
+import { askRecord } from '@/services/ask';
 import { uploadUrl } from '@/services/files';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
-import type { BillRecord } from '@/services/rows';
 import type { ComplaintParams, PartyProps } from './party';
 
 /** A complaint about a customer or a supplier: a new one, or one that was written before. */
@@ -51,7 +50,7 @@ const keep = () => undefined;
 
 function OldComplaint({ party: { word, handler }, BillID }: PartyProps & ComplaintParams) {
   const { content, failed, reload } = useRecord(BillID, (id) =>
-    ask<BillRecord>(`${handler}?action=View_FeedBack`, { query: { BillID: id } }),
+    askRecord(`${handler}?action=View_FeedBack`, { query: { BillID: id } }),
   );
   if (!content) return <LoadingPlaceholder onRetry={failed ? reload : undefined} />;
   const pictures = textOf(content.Files)

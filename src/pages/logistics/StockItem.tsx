@@ -3,11 +3,10 @@ import { field } from '@/components/layout/layout';
 import { BillHeaderHouQin } from '@/components/record/BillHeader';
 import { RecordPage } from '@/components/record/RecordPage';
 import { useRecord } from '@/components/record/useRecord';
-import { ask } from '@/services/ask';
+import { askRecord } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
-import type { BillRecord } from '@/services/rows';
 import { useGoodsMoved } from './report';
 
 export interface StockItemParams {
@@ -31,7 +30,7 @@ const StockDSL = [
   shown('InStockDate', '入库日期'),
 ];
 
-const GetStockView = (id: string) => ask<BillRecord>(ApiNext.FormView, { query: { id, BillPage: 'Stock' } });
+const GetStockView = (id: string) => askRecord(ApiNext.FormView, { query: { id, BillPage: 'Stock' } });
 
 /** Goods that are put on the shelf: their place and their batch are scanned. */
 export default function StockItem() {

@@ -1,15 +1,14 @@
 import { BillForm } from '@/components/form/BillForm';
 import { RecordPage } from '@/components/record/RecordPage';
 import { useRecord } from '@/components/record/useRecord';
-import { ask } from '@/services/ask';
+import { askRecord } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
-import type { BillRecord } from '@/services/rows';
 import { offerFields } from './stockFields';
 
 const GetStockConfig = (id: BillParams['BillID']) =>
-  ask<BillRecord>('stock/stock_config.ashx?action=View', { query: { id, BillPage: 'Stock_Config' } });
+  askRecord('stock/stock_config.ashx?action=View', { query: { id, BillPage: 'Stock_Config' } });
 
 /** A stock offer that a colleague has shared. */
 export default function StockOffer() {

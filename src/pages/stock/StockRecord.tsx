@@ -13,13 +13,12 @@ import { Dialog } from '@/components/ui/Dialog';
 import { Text, TextInput } from '@/components/ui/Text';
 import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
-import { ask, write } from '@/services/ask';
+import { askRecord, write } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
 import { ApiNext } from '@/services/endpoints';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
-import type { BillRecord } from '@/services/rows';
 import { useServerLabels } from './serverLabels';
 import { ProductDSL, StockDSL } from './stockFields';
 
@@ -42,7 +41,7 @@ const product = { title: '产品信息', fields: ProductDSL, arranged: 'STOCKQUE
 const stock = { title: '库存信息', fields: StockDSL, arranged: 'STOCKQUERYTORESTOCK' };
 
 const GetStockView = (id: BillParams['BillID']) =>
-  ask<BillRecord>(ApiNext.FormView, { query: { id, BillPage: 'Stock' } });
+  askRecord(ApiNext.FormView, { query: { id, BillPage: 'Stock' } });
 
 /** What lies in one place of the warehouse: its part, quantity and prices. */
 export default function StockRecord() {

@@ -1,12 +1,10 @@
-import { ask, formOf, write } from '@/services/ask';
-import type { BillRecord } from '@/services/rows';
+import { ask, askRecord, formOf, write } from '@/services/ask';
 
 export const notices = 'oa/Notice.ashx?action=';
 
 export const GetOaNoticeList = (pageindex: number) =>
   ask(`${notices}List`, { query: { pageindex }, body: formOf() });
-export const ViewOaNotice = (BillID: string) =>
-  ask<BillRecord>(`${notices}View`, { body: formOf({ BillID }) });
+export const ViewOaNotice = (BillID: string) => askRecord(`${notices}View`, { body: formOf({ BillID }) });
 /** Without an id it is a new one. */
 export const SaveOaNotice = (notice: Record<string, string>) =>
   write(`${notices}Save`, { body: formOf(notice) }, '提交失败，请重试');

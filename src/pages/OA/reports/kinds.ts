@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { Criteria } from '@/components/list/criteria';
-import { ask, formOf, write } from '@/services/ask';
-import { recordsOf, type BillRecord } from '@/services/rows';
+import { ask, askRecord, formOf, write } from '@/services/ask';
+import { recordsOf } from '@/services/rows';
 
 export type ReportType = 'date' | 'week' | 'month';
 
@@ -56,7 +56,7 @@ export const GetOaWorkList = (
   });
 
 export const ViewOaWork = ({ suffix }: ReportKind, BillID: string) =>
-  ask<BillRecord>(`${handler}View${suffix}`, { query: { BillID } });
+  askRecord(`${handler}View${suffix}`, { query: { BillID } });
 
 /** Begins the path of every report that is saved. */
 export const saving = `${handler}Save`;

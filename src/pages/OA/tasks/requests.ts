@@ -1,7 +1,7 @@
 import type { Criteria } from '@/components/list/criteria';
 import { ErpUpload } from '@/components/media/upload';
 import type { PickedFile } from '@/components/media/picked';
-import { ask, formOf, write } from '@/services/ask';
+import { ask, askRecord, formOf, write } from '@/services/ask';
 import { getfilesize, textOf } from '@/services/format';
 import type { Option } from '@/services/options';
 import { recordsOf, type BillRecord } from '@/services/rows';
@@ -120,7 +120,7 @@ function fileOf({ FileName, Path, Size }: BillRecord): BillRecord {
 export async function readTask(BillID: string): Promise<Task> {
   const query = { BillID };
   const [record, content, files] = await Promise.all([
-    ask<BillRecord>('task/plan.ashx?action=Get_Task_Plan', { query }),
+    askRecord('task/plan.ashx?action=Get_Task_Plan', { query }),
     // A text, whatever it may look like.
     ask('task/plan_content.ashx?action=Get_Content', { query, body: formOf(), responseType: 'text' }),
     ask('task/plan_files.ashx?action=Get_Files', { query, body: formOf() }),

@@ -1,6 +1,6 @@
 import type { Criteria } from '@/components/list/criteria';
 import { getParams } from '@/components/list/listRequest';
-import { ask, formOf } from '@/services/ask';
+import { ask, askRecord, formOf } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import { uploadUrl } from '@/services/files';
 import { textOf } from '@/services/format';
@@ -20,11 +20,8 @@ export const GetCus_GenJin = (criteria: Criteria, pageindex: number) =>
     body: getParams(criteria, 'searchData_More'),
   });
 
-export async function GetCus_GenJinView(BillID: FollowUpParams['BillID']): Promise<BillRecord> {
-  const record = await ask<BillRecord>(ApiNext.Cus_ViewGenJin, { query: { BillID } });
-  if (!Object.keys(record).length) throw new Error('No follow-up');
-  return record;
-}
+export const GetCus_GenJinView = (BillID: FollowUpParams['BillID']) =>
+  askRecord(ApiNext.Cus_ViewGenJin, { query: { BillID } });
 
 /** Everything that was recorded about a customer. */
 export const requestOfCustomer = async (VendorID: string) =>
