@@ -76,13 +76,16 @@ function namesOf({ kind, labels, ends, rotate }: Drawing) {
   );
 }
 
-/** Orders and customers are counted from zero and in whole steps. Other figures have the library's scale. */
-function countedScale(values: (number | null)[], top = Math.max(...values.map(Number))) {
-  if (!(top > 0) || values.some((value) => Number(value) < 0 || !Number.isInteger(Number(value))))
-    return undefined;
+/**
+ * Bars stand on zero, and so do lines of orders and customers, which are counted in whole steps. Losses, and lines of other
+ * figures, have the library's scale.
+ */
+function scaleFromZero(values: (number | null)[], isBars: boolean, top = Math.max(...values.map(Number))) {
+  const areCounts = values.every((value) => Number.isInteger(Number(value)));
+  if (!(top > 0) || !(isBars || areCounts) || values.some((value) => Number(value) < 0)) return undefined;
   const power = 10 ** Math.floor(Math.log10(top));
   const tickInterval = [power / 5, power / 2, power, 2 * power, 5 * power].find(
-    (step) => step >= 1 && step * 5 >= top,
+    (step) => (step >= 1 || !areCounts) && step * 5 >= top,
   )!;
   const steps = Math.ceil(top / tickInterval);
   return { min: 0, max: steps * tickInterval, tickInterval, tickCount: steps + 1 };
@@ -118,8 +121,8 @@ function barsAndLines(chart: DrawnChart, drawing: Drawing) {
   const figures = series.flatMap(({ values }) => values);
   const piles = labels.map((_, x) => series.reduce((sum, { values }) => sum + Number(values[x]), 0));
   const scales = {
-    y: countedScale(figures, stacked && !isLines ? Math.max(...piles) : undefined),
-    line: line && countedScale(line.values),
+    y: scaleFromZero(figures, !isLines, stacked && !isLines ? Math.max(...piles) : undefined),
+    line: line && scaleFromZero(line.values, false),
   };
   if (scales.y) chart.scale('y', scales.y as never);
   if (scales.line) chart.scale('line', scales.line as never);
@@ -174,10 +177,16 @@ function ring(chart: DrawnChart, { series }: Drawing, chosen?: string) {
     .style('series', { fillOpacity: (place: string) => (chosen && chosen !== place ? 0.4 : 1) } as never);
   chart.pieLabel({
     sidePadding: 30,
-    label1: ({ series: place, y }: Point) =>
-      ({ text: String(y), fill: '#343434', fontWeight: 'bold', place }) as never,
-    label2: ({ series: place }: Point) => ({ text: series[Number(place)].name, fill: '#666' }) as never,
-  });
+    label1OffsetY: -2,
+    label2OffsetY: 4,
+    label1: ({ series: place, y }: Point) => ({
+      text: String(y),
+      fill: '#343434',
+      fontWeight: 'bold',
+      place,
+    }),
+    label2: ({ series: place }: Point) => ({ text: series[Number(place)].name, fill: '#666' }),
+  } as never);
 }
 
 const outermost = 120;
