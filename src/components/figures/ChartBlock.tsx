@@ -29,15 +29,15 @@ const asTheyAre = (rows: FigureRow[]) => rows;
 
 /** A chart of what a request brings, over a table of the same. */
 export function ChartBlock({ request, chart, chartRows = asTheyAre, table, height = 280 }: ChartBlockProps) {
-  const { content, failed, reload } = useFigures(request);
+  const { content, retry } = useFigures(request);
   const charted = useMemo(() => content && chartRows(content), [content, chartRows]);
   const { rows: tableRows = asTheyAre } = table ?? {};
   const listed = useMemo(() => (content ? tableRows(content) : []), [content, tableRows]);
 
-  if (failed && !content)
+  if (retry)
     return (
       <View style={{ height }}>
-        <EmptyState onPress={() => void reload()} />
+        <EmptyState onPress={retry} />
       </View>
     );
   return (

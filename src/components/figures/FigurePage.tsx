@@ -1,23 +1,24 @@
-import { useState, type ReactNode } from 'react';
+import { useState, type ReactNode, type Ref } from 'react';
 import { ScrollView } from 'react-native';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { usePageInsets } from '@/components/ui/pageInsets';
-import { Reloads } from './useFigures';
+import { Readings, type Reading } from './useFigures';
 
 /** A page of charts, rankings and figures. A pull reads all of them anew. */
-export function FigurePage({ children }: { children: ReactNode }) {
+export function FigurePage({ ref, children }: { ref?: Ref<ScrollView>; children: ReactNode }) {
   const { bottom } = usePageInsets();
-  const [reloads] = useState(() => new Set<() => Promise<void>>());
-  const reloadAll = () => Promise.all([...reloads].map((reload) => reload()));
+  const [readings] = useState(() => new Set<Reading>());
+  const reloadAll = () => Promise.all([...readings].map(({ reload }) => reload()));
   return (
-    <Reloads value={reloads}>
+    <Readings value={readings}>
       <ScrollView
+        ref={ref}
         showsVerticalScrollIndicator={false}
         refreshControl={<PullRefreshHeader onRefresh={reloadAll} />}
         contentContainerStyle={{ paddingBottom: bottom }}
       >
         {children}
       </ScrollView>
-    </Reloads>
+    </Readings>
   );
 }

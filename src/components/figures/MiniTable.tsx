@@ -16,6 +16,7 @@ import { edge } from '@/components/ui/theme';
 import { windowWidth } from '@/platform/windowWidth';
 import { formatAmount, textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
+import { widthOf } from './textWidth';
 import type { FigureRow } from './useFigures';
 
 export interface MiniColumn {
@@ -45,13 +46,10 @@ const amounts = [
 
 const isAmount = (key: string) => amounts.includes(key);
 
-/** About as wide as a cell with this text: a Chinese letter is as wide as it is high, figures take half of that. */
-function widthOf(text: string, fontSize = 14): number {
-  const parts = [...text].map((letter) => (letter > '\u2e80' ? 1 : /[,.()\s]/.test(letter) ? 0.32 : 0.58));
-  return 10 + fontSize * parts.reduce((sum, part) => sum + part, 0);
-}
-/** Longer names take a second line, and sooner where the figures need the room. */
-const names = { widest: 130, narrowest: 90 };
+/** At the left of every cell. */
+const inset = 10;
+/** However much room the figures need. Longer names take a second line. */
+const narrowestNames = 90;
 
 /** The columns as the table kit takes them: wide enough for their texts, and as wide as the room allows. */
 export function miniColumns({ columns, rows }: MiniTableConfig, room: number): TableColumn[] {
@@ -60,11 +58,11 @@ export function miniColumns({ columns, rows }: MiniTableConfig, room: number): T
     const texts = cell
       ? []
       : rows.map((row) => (isAmount(key) ? formatAmount(row[key] as string) : textOf(row[key])));
-    return Math.ceil(Math.max(widthOf(name, 13), ...texts.map((text) => widthOf(text))));
+    return Math.ceil(inset + Math.max(widthOf(name, 13), ...texts.map((text) => widthOf(text))));
   });
   if (columns.length > 0 && !columns[0].width) {
     const others = needed.slice(1).reduce((sum, width) => sum + width, 0);
-    needed[0] = Math.min(needed[0], names.widest, Math.max(names.narrowest, room - others));
+    needed[0] = Math.min(needed[0], Math.max(narrowestNames, room - others));
   }
   const shares = columns.map(({ flex, width }, place) => (width ? 0 : (flex ?? (place === 0 ? 2 : 1))));
   const all = shares.reduce((sum, share) => sum + share, 0) || 1;

@@ -52,10 +52,11 @@ function PartySummary({ BillID, definition }: PartyProps & { definition: Definit
     () => ask<Record<string, unknown>>(path, { query: { BillID } }),
     [path, BillID],
   );
-  const { content } = useFigures(request);
+  const { content, retry } = useFigures(request);
   return (
     <SummaryPanel
       title={title}
+      retry={retry}
       tiles={Object.entries(tiles).map(([name, field]) => ({
         title: name,
         count: textOf(content?.[field]) || '--',

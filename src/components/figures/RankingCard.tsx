@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/ui/Card';
-import { EmptyState } from '@/components/ui/EmptyState';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { BlockTitle } from '@/components/ui/Titles';
 import { space } from '@/components/ui/theme';
@@ -23,7 +22,7 @@ const listed = 10;
 
 /** The first of a ranking as bars, over a table of more. */
 export function RankingCard({ title, request, columns, color, onPress }: RankingCardProps) {
-  const { content, failed, reload } = useFigures(request);
+  const { content, retry } = useFigures(request);
   const first = content?.slice(0, barred) ?? [];
   return (
     <Card>
@@ -41,11 +40,7 @@ export function RankingCard({ title, request, columns, color, onPress }: Ranking
         </View>
       ) : (
         <View style={styles.place}>
-          {failed ? (
-            <EmptyState onPress={() => void reload()} />
-          ) : (
-            <LoadingPlaceholder isEmpty={content !== undefined} />
-          )}
+          <LoadingPlaceholder isEmpty={content !== undefined} onRetry={retry} />
         </View>
       )}
     </Card>

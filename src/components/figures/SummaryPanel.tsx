@@ -1,8 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/ui/Card';
 import { Icon } from '@/components/ui/Icon';
+import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, ink, px2dp, space } from '@/components/ui/theme';
+import { AppColor, edge, ink, space } from '@/components/ui/theme';
+import { windowWidth } from '@/platform/windowWidth';
+import { fittingSize } from './textWidth';
 import { FormatPre } from './tiles';
 
 export interface SummaryTile {
@@ -20,10 +23,15 @@ interface SummaryPanelProps {
   /** The period. */
   note?: string;
   tiles: readonly SummaryTile[];
+  /** Nothing has come; this reads the figures again. */
+  retry?: () => void;
 }
 
+/** Of a tile. */
+const room = (windowWidth - 2 * (edge.card + edge.inside)) / 3 - space.xs;
+
 /** The key figures of a page, three in a row. */
-export const SummaryPanel = ({ title, note, tiles }: SummaryPanelProps) => (
+export const SummaryPanel = ({ title, note, tiles, retry }: SummaryPanelProps) => (
   <Card>
     <View style={styles.head}>
       <Icon name="ion/calculator-outline" size={18} color={AppColor.MianColor} />
@@ -36,17 +44,23 @@ export const SummaryPanel = ({ title, note, tiles }: SummaryPanelProps) => (
         </Text>
       )}
     </View>
+    {retry ? <EmptyState onPress={retry} /> : <Tiles tiles={tiles} />}
+  </Card>
+);
+
+function Tiles({ tiles }: Pick<SummaryPanelProps, 'tiles'>) {
+  const fontSize = fittingSize(
+    tiles.map(({ count }) => count),
+    room,
+    16,
+  );
+  return (
     <View style={styles.tiles}>
       {tiles.map(({ title: name, count, trend, ...tile }, place) => (
         <View key={place} style={styles.tile}>
           <Text kind="note">{name}</Text>
           <View style={styles.figure}>
-            <Text
-              strong
-              numberOfLines={1}
-              tone={trend && trends[trend]}
-              style={[styles.count, { fontSize: (count.length > 11 ? 13 : 16) * Math.min(1, px2dp(1)) }]}
-            >
+            <Text strong numberOfLines={1} tone={trend && trends[trend]} style={[styles.count, { fontSize }]}>
               {count}
             </Text>
             {trend && (
@@ -61,8 +75,8 @@ export const SummaryPanel = ({ title, note, tiles }: SummaryPanelProps) => (
         </View>
       ))}
     </View>
-  </Card>
-);
+  );
+}
 
 const trends = { up: 'red', down: 'green' } as const;
 

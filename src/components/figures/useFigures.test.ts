@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useFigures } from './useFigures';
+import { createElement, type ReactNode } from 'react';
+import { Readings, useFigures } from './useFigures';
 
 it('shows what the newest request brings, and nothing of another one once it has failed', async () => {
   const answers: { resolve: (text: string) => void; reject: () => void }[] = [];
@@ -18,4 +19,20 @@ it('shows what the newest request brings, and nothing of another one once it has
   rerender(quarter);
   await act(async () => answers[3].reject());
   expect(result.current).toMatchObject({ content: undefined, failed: true });
+});
+
+it('reads with one tap whatever has failed on the page', async () => {
+  const failing = [jest.fn().mockRejectedValue(0), jest.fn().mockRejectedValue(0)];
+  const well = jest.fn().mockResolvedValue('figures');
+  const page = new Set<never>();
+  const { result } = renderHook(() => [...failing, well].map((request) => useFigures(request)), {
+    wrapper: ({ children }: { children: ReactNode }) => createElement(Readings, { value: page }, children),
+  });
+  await act(async () => undefined);
+  expect(result.current.map(({ retry }) => retry !== undefined)).toEqual([true, true, false]);
+
+  failing.forEach((request) => request.mockResolvedValue('figures'));
+  await act(async () => result.current[0].retry!());
+  expect(result.current.map(({ content }) => content)).toEqual(['figures', 'figures', 'figures']);
+  expect(well).toHaveBeenCalledTimes(1);
 });

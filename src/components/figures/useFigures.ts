@@ -10,10 +10,14 @@ export interface Figures<Content> {
   /** Nothing that this request has brought is there yet: `content` is absent, or of the request before. */
   waiting: boolean;
   reload: () => Promise<void>;
+  /** There when nothing else is to be shown. It reads whatever has failed on the page: the cause is mostly the same. */
+  retry?: () => void;
 }
 
-/** How everything on a page is read anew. */
-export const Reloads = createContext<Set<() => Promise<void>> | null>(null);
+export type Reading = Pick<Figures<unknown>, 'failed' | 'reload'>;
+
+/** Everything that a page reads. */
+export const Readings = createContext<Set<Reading> | null>(null);
 
 /** What a block of figures shows. Another `request` is sent at once: keep it the same as long as it asks for the same. */
 export function useFigures<Content>(request: () => Promise<Content>): Figures<Content> {
@@ -42,17 +46,24 @@ export function useFigures<Content>(request: () => Promise<Content>): Figures<Co
     setState((now) => ({ ...now, failed: false }));
     return read();
   }, [read]);
-  const reloads = use(Reloads);
-  useEffect(() => {
-    reloads?.add(reload);
-    return () => void reloads?.delete(reload);
-  }, [reloads, reload]);
   const answered = state.of === request;
+  const failed = answered && state.failed;
+  const readings = use(Readings);
+  useEffect(() => {
+    const reading = { failed, reload };
+    readings?.add(reading);
+    return () => void readings?.delete(reading);
+  }, [readings, failed, reload]);
+  const retry = () => {
+    if (!readings) void reload();
+    readings?.forEach((reading) => reading.failed && void reading.reload());
+  };
   return {
     content: state.content,
-    failed: answered && state.failed,
+    failed,
     waiting: !answered || (state.content === undefined && !state.failed),
     reload,
+    retry: failed && state.content === undefined ? retry : undefined,
   };
 }
 

@@ -38,8 +38,8 @@ function Charts({ party: { folder, series }, BillID }: PartyProps & Pick<BillPar
       ask<Record<string, Pairs>>(`${folder}/fenxi.ashx?action=Charts`, { query: { type: 'month', BillID } }),
     [folder, BillID],
   );
-  const { content, failed, reload } = useFigures(request);
-  if (failed && !content) return <EmptyState onPress={() => void reload()} />;
+  const { content, retry } = useFigures(request);
+  if (retry) return <EmptyState onPress={retry} />;
   return series.map((one) => (
     <SeriesCard key={one.field} series={one} pairs={content && (content[one.field] ?? [])} />
   ));

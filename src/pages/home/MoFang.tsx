@@ -60,7 +60,7 @@ const People = () => (
 
 /** All customers by what they have bought. */
 function Customers() {
-  const { content, failed, reload } = useFigures(loadCustomers);
+  const { content, retry } = useFigures(loadCustomers);
   return (
     <Card>
       <BlockTitle title={useUser().role === 'pur' ? '供应商分析' : '客户成交分析'} />
@@ -68,7 +68,7 @@ function Customers() {
         <SingleLineProgress data={content} />
       ) : (
         <View style={place}>
-          <LoadingPlaceholder isEmpty={!!content} onRetry={failed ? () => void reload() : undefined} />
+          <LoadingPlaceholder isEmpty={!!content} onRetry={retry} />
         </View>
       )}
     </Card>

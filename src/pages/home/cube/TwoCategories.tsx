@@ -61,18 +61,18 @@ export function TwoCategories(comparison: Comparison) {
     if (rows.length < 2) throw new Error('One kind is missing.');
     return Object.assign({}, ...rows) as FigureRow;
   }, [action]);
-  const { content, failed, reload } = useFigures(request);
+  const { content, retry } = useFigures(request);
   const { title, captions } = useUser().role === 'pur' ? ofBuyers : comparison;
   const rows = fields.map((field, place) => ({
     color: colors[place],
     ...Object.fromEntries(measures.map((measure) => [measure.key, content?.[field + measure.field]])),
   })) as FigureRow[];
-  if (failed && !content)
+  if (retry)
     return (
       <Card>
         <BlockTitle title={title} />
         <View style={styles.place}>
-          <EmptyState onPress={() => void reload()} />
+          <EmptyState onPress={retry} />
         </View>
       </Card>
     );

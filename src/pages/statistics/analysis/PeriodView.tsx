@@ -1,11 +1,9 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 import { FigurePage } from '@/components/figures/FigurePage';
 import { SummaryPanel, type SummaryTile } from '@/components/figures/SummaryPanel';
 import { useFigures, type FigureRow } from '@/components/figures/useFigures';
 import type { Criteria } from '@/components/list/criteria';
-import { Card } from '@/components/ui/Card';
-import { EmptyState } from '@/components/ui/EmptyState';
-import { BlockTitle } from '@/components/ui/Titles';
 import { formatAmount, thousands } from '@/services/format';
 import { EMPTY_DATE_RANGE, hasDateRange } from './dateRange';
 import { DateRangeFilterModal } from './DateRangeFilterModal';
@@ -27,6 +25,7 @@ export function PeriodView({ name, view, criteria }: PeriodViewProps) {
   const [pressed, press] = useSavedTab(name);
   const [range, setRange] = useState(EMPTY_DATE_RANGE);
   const [isChoosing, setIsChoosing] = useState(false);
+  const scroller = useRef<ScrollView>(null);
   const asked = useMemo((): Asked | undefined => {
     if (!pressed) return undefined;
     if (!hasDateRange(range)) return { ...tabs[pressed.tab], title: pressed.tab, criteria };
@@ -49,10 +48,16 @@ export function PeriodView({ name, view, criteria }: PeriodViewProps) {
   );
   return (
     <>
-      <FigurePage>
+      <FigurePage ref={scroller}>
         <Totals view={view} asked={asked} />
         {view.rankings.map((ranking, place) => (
-          <RankingCards key={ranking.path} ranking={ranking} asked={asked} bar={place === 0 && bar} />
+          <RankingCards
+            key={ranking.path}
+            ranking={ranking}
+            asked={asked}
+            bar={place === 0 && bar}
+            onTurn={() => scroller.current?.scrollTo({ y: 0, animated: false })}
+          />
         ))}
       </FigurePage>
       {isChoosing && (
@@ -74,16 +79,11 @@ function Totals({
     async () => ({ figures: await askForData(totals, asked), title: asked.title }),
     [totals, asked],
   );
-  const { content, failed, reload } = useFigures(request);
-  if (failed && !content)
-    return (
-      <Card>
-        <BlockTitle title={heading} />
-        <EmptyState onPress={() => void reload()} />
-      </Card>
-    );
+  const { content, retry } = useFigures(request);
   const { figures = {}, title: place = asked.title } = content ?? {};
-  return <SummaryPanel title={heading} tiles={tiles.map((tile) => read(tile, place, figures))} />;
+  return (
+    <SummaryPanel title={heading} tiles={tiles.map((tile) => read(tile, place, figures))} retry={retry} />
+  );
 }
 
 function read({ titles, key }: Tile, place: number, figures: FigureRow): SummaryTile {

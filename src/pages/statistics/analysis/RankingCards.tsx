@@ -26,6 +26,8 @@ interface RankingCardsProps {
   asked: Asked;
   /** Stands over the bars or the chart. */
   bar?: ReactNode;
+  /** Another page of the ranking begins. */
+  onTurn: () => void;
 }
 
 /** The rows under the titles of their columns. */
@@ -50,7 +52,7 @@ function barsOf(rows: FigureRow[], columns: Ranking['columns']): FigureRow[] {
 const largestProfits = (bars: FigureRow[]) => createDoubleLineChart(bars).map(({ row }) => row);
 
 /** A ranking as bars or as a chart, over or beside its table. */
-export function RankingCards({ ranking, asked, bar }: RankingCardsProps) {
+export function RankingCards({ ranking, asked, bar, onTurn }: RankingCardsProps) {
   const { columns, paged, title, table, bars, chart, managersOnly } = ranking;
   const [turned, setTurned] = useState({ asked, page: 1 });
   const page = turned.asked === asked ? turned.page : 1;
@@ -58,7 +60,7 @@ export function RankingCards({ ranking, asked, bar }: RankingCardsProps) {
     () => requestRanking(ranking, asked, paged ? page : undefined),
     [ranking, asked, paged, page],
   );
-  const { content, failed, waiting, reload } = useFigures(request);
+  const { content, waiting, retry } = useFigures(request);
   const rows = content?.rows;
 
   const { role } = useUser();
@@ -67,8 +69,8 @@ export function RankingCards({ ranking, asked, bar }: RankingCardsProps) {
     [columns, managersOnly, role],
   );
   const place = (drawn: ReactNode) =>
-    failed && !content ? (
-      <EmptyState onPress={() => void reload()} />
+    retry ? (
+      <EmptyState onPress={retry} />
     ) : (
       <View style={!rows?.length && styles.place}>
         {rows?.length === 0 ? <EmptyState text="暂无数据。" /> : drawn}
@@ -125,7 +127,10 @@ export function RankingCards({ ranking, asked, bar }: RankingCardsProps) {
             <PagingContainer
               total={FloorTotalPaging(Number(content?.total ?? 0) / 20)}
               currentPage={page}
-              setCurrentPage={(next) => setTurned({ asked, page: next })}
+              setCurrentPage={(next) => {
+                setTurned({ asked, page: next });
+                onTurn();
+              }}
             />
           )}
         </Card>
@@ -163,6 +168,8 @@ function RankingChart({ rows, titles, chart }: RankingChartProps) {
 /** The rows in the order that the table's titles have been tapped for. */
 function useSorted(rows?: FigureRow[]) {
   const [sorted, sortData] = useState<SortEntry>();
+  // The titles lose their arrows while there is nothing to list.
+  if (sorted && !rows?.length) sortData(undefined);
   const ordered = useMemo(() => {
     if (!sorted || !rows) return rows;
     const sign = sorted.status === 'arrowup' ? 1 : -1;

@@ -50,13 +50,14 @@ function Totals({ action, measures, title, tiles }: BlockProps & { title: string
     () => ask<Record<string, string | number>>(rankingPath('Total', { ...measures, action })),
     [measures, action],
   );
-  const { content } = useFigures(request);
+  const { content, retry } = useFigures(request);
   // Figures and their changes take turns, under names that nobody knows.
   const values = content && Object.values(content);
   return (
     <SummaryPanel
       title={title}
       note={getThisRange(action)}
+      retry={retry}
       tiles={tiles.slice(0, values?.length ? Math.ceil(values.length / 2) : undefined).map((name, place) => ({
         title: name,
         count: formatAmount(values?.[place * 2]),

@@ -28,15 +28,15 @@ export function HeaderChart({ source, metrics, period: { action } }: HeaderChart
     () => requestCourse(field, { Page: source, Action: action }),
     [field, source, action],
   );
-  const { content, failed, reload } = useFigures(request);
+  const { content, retry } = useFigures(request);
   return (
     <Card>
       <BlockTitle title="趋势">
         <WordButton inline title="筛选" icon="ion/chevron-down" onPress={() => setIsOpen(true)} />
       </BlockTitle>
       <View style={styles.chart}>
-        {failed && !content ? (
-          <EmptyState onPress={() => void reload()} />
+        {retry ? (
+          <EmptyState onPress={retry} />
         ) : (
           <Chart chart={content?.chart ?? waiting} rows={content?.rows} height={height} />
         )}
