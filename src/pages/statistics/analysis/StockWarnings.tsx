@@ -103,7 +103,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: edge.inside,
   },
   part: { flex: 1, gap: space.xs },
-  stock: { width: 180, gap: space.xs },
+  // A narrow phone needs the room for part numbers.
+  stock: { width: '48%', maxWidth: 180, gap: space.xs },
   rate: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 22 },
   track: { flex: 1, height: 7, borderRadius: 4, overflow: 'hidden', backgroundColor: AppColor.LightGrey },
   fill: { height: 7, borderRadius: 4, backgroundColor: '#fd5c2e' },
