@@ -1,6 +1,11 @@
 import { Platform } from 'react-native';
+import { showAlert } from '@/platform/alert';
+import { pickMedia } from '@/platform/mediaPicker';
 import { post } from '@/services/http';
-import { ErpUpload } from './upload';
+import { attachments, ErpUpload } from './upload';
+
+jest.mock('@/platform/alert');
+jest.mock('@/platform/mediaPicker');
 
 jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
 // Node's own form stands where a phone has React Native's.
@@ -47,4 +52,23 @@ test('attachments of the whole document name no line', async () => {
   await ErpUpload({ ...bill, asset: [] });
   expect(sent.mock.calls[0][0]).toBe('uploader/uploader_files.ashx');
   expect(parts()).toHaveLength(4);
+});
+
+test('an attachment may be a picture of the album, or nothing at all', async () => {
+  jest
+    .mocked(pickMedia)
+    .mockResolvedValueOnce({ assets: [photo] })
+    .mockResolvedValueOnce({ didCancel: true });
+  const choose = (text: string) => {
+    const picked = attachments.pick();
+    const buttons = jest.mocked(showAlert).mock.lastCall![2]!;
+    // Android's alert drops what is beyond the third.
+    expect(buttons).toHaveLength(Platform.OS === 'android' ? 3 : 4);
+    buttons.find((button) => button.text === text)!.onPress!();
+    return picked;
+  };
+  expect(await choose('从相册选择')).toEqual([
+    { uri: photo.uri, name: photo.fileName, mimeType: photo.type },
+  ]);
+  expect(await choose('从相册选择')).toEqual([]);
 });
