@@ -23,6 +23,11 @@ export const types: DocumentTypes = {
       noquankuan: '!depositPaid',
       jinquankuan: 'depositPaid',
       chaoqi: overdue,
+      // Whatever is a receipt has been fetched and received.
+      nonahuo: () => false,
+      noruku: () => false,
+      shansong: ({ deal }) =>
+        deal.some(({ page, head }) => page === 'RuKuTZ' && head.DeliveryAddress === '闪送'),
     },
     totals: { 含税总额: gross, 未税总额: net, 未付金额: without('paid') },
     columns:

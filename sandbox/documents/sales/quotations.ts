@@ -25,6 +25,7 @@ export const types: DocumentTypes = {
     handler: 'sale/yangpin.ashx',
     prefix: 'YP',
     side: 'sale',
+    toggles: { ischuhuo: '!draft', noxstuihuo: '!returned', isxstuihuo: 'returned' },
     columns,
     approvals: { yangpin: { path: 'YangPin', by } },
   },

@@ -8,6 +8,10 @@ export const types: DocumentTypes = {
     name: '销售备货',
     prefix: 'BH',
     side: 'sale',
+    toggles: {
+      nochuhuo: ({ deal }) => !deal.some(({ page }) => page === 'RuKu'),
+      yushoukuan: ({ party }) => !party.terms,
+    },
     columns: orders.XiaoShou.columns,
     approvals: { xsbeihuo: { path: 'XSBeiHuo', by: ['admin', 'busadmin', 'finance'] } },
   },
