@@ -19,13 +19,19 @@ export const stockRows: ListOptions = {
   },
 };
 
+/** Cards are titled by the part number where a row names neither its supplier nor its receipt. The rows of one part name the receipt. */
+const stockList: Handler = (call) => {
+  const untitled = { CompanyName: '', ...(!call.query.ProductID && { PENO: '' }) };
+  return documentList('Stock', { ...stockRows, row: () => untitled })(call);
+};
+
 /** One row for each product code, with the pieces of all its rows. */
 function summary(call: Call) {
   const products = new Map<string | number, Fields>();
   for (const { bill } of found('Stock', stockRows, call)) {
     const { ProductID, StockQty } = bill.head;
     const sum = products.get(ProductID) ?? { ...bill.head, StockQty: 0 };
-    products.set(ProductID, { ...sum, StockQty: Number(sum.StockQty) + Number(StockQty) });
+    products.set(ProductID, { ...sum, CompanyName: '', StockQty: Number(sum.StockQty) + Number(StockQty) });
   }
   return page([...products.values()], call.query);
 }
@@ -57,7 +63,7 @@ const record =
 const right = ({ user }: Call) => (user.role ? 1 : 0);
 
 export const handlers: Handlers = {
-  'stock/stock.ashx?action=List': documentList('Stock', stockRows),
+  'stock/stock.ashx?action=List': stockList,
   'stock/stock.ashx?action=List_Detail': summary,
   'stock/stock.ashx?action=isView': (call) => ({ isView: right(call) }),
   'stock/stock.ashx?action=Edit_LowSalePrice': edit('Stock', 'LowSalePrice', reckon),
