@@ -32,6 +32,7 @@ const finish = (page: Page) => page.getByRole('button', { name: '完成' }).tap(
 async function restore(page: Page) {
   await page.getByRole('button', { name: '更多', exact: true }).tap();
   await page.getByRole('button', { name: '恢复' }).tap();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
   await page.goBack();
 }
 

@@ -28,6 +28,9 @@ test.describe('with a session', () => {
       await tab(page, '按明细').tap();
       await page.getByRole('button', { name: '筛选' }).tap();
       await page.getByRole('button', { name: '请选择拥有人' }).tap();
+      await expect(page.getByRole('dialog')).toBeVisible();
+      await page.keyboard.press('Escape');
+      await expect(page.getByRole('dialog')).toBeHidden();
       await page.goBack();
 
       sandbox.server.faults.clear();

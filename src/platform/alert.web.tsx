@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, type CSSProperties } from 'react';
 import { createRoot } from 'react-dom/client';
 import type { AlertButton } from 'react-native';
+import { onBack } from './backButton';
 
 export type { AlertButton };
 
@@ -14,12 +15,14 @@ export function showAlert(
   const place = document.body.appendChild(document.createElement('div'));
   const root = createRoot(place);
   const choose = (button?: AlertButton) => {
+    stopListening();
     root.unmount();
     place.remove();
     button?.onPress?.();
   };
   const cancel = buttons.find(({ style }) => style === 'cancel');
   const onCancel = cancel || cancelable ? () => choose(cancel) : undefined;
+  const stopListening = onBack(() => onCancel?.());
   root.render(<AlertDialog {...{ title, message, buttons, choose, cancel, onCancel }} />);
 }
 

@@ -1,10 +1,11 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { BackHandler, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Drawer } from 'react-native-drawer-layout';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { AppColor } from '@/components/ui/theme';
+import { onBack } from '@/platform/backButton';
 import { InertView } from '@/platform/InertView';
 import { setHomeRefresh, store, useUser } from '@/services/state';
 import { roleRecord, type HomePage } from '../roles';
@@ -20,7 +21,8 @@ export default function Home_index() {
   const [menu, setMenu] = useState<'unbuilt' | 'open' | 'closed'>('unbuilt');
   const openMenu = () => setMenu('open');
   const closeMenu = useCallback(() => setMenu('closed'), []);
-  useBackButton(menu === 'open', closeMenu);
+  // Only here: a page that the menu has opened has a "back" of its own.
+  useFocusEffect(useCallback(() => (menu === 'open' ? onBack(closeMenu) : undefined), [menu, closeMenu]));
   const { width } = useWindowDimensions();
   const { pages, reportBar, deepBand } = roleRecord(useUser().role).home;
 
@@ -75,20 +77,6 @@ export default function Home_index() {
         )}
       </Pages.Navigator>
     </Drawer>
-  );
-}
-
-/** Android's own back button closes what is open here, and leaves the page only after that. */
-function useBackButton(open: boolean, close: () => void) {
-  useFocusEffect(
-    useCallback(() => {
-      if (!open || Platform.OS !== 'android') return;
-      const press = BackHandler.addEventListener('hardwareBackPress', () => {
-        close();
-        return true;
-      });
-      return () => press.remove();
-    }, [open, close]),
   );
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Modal } from 'react-native';
 import { PicturePager } from '@/platform/PicturePager';
+import { Overlay } from '../ui/Overlay';
 import type { Gallery } from './gallery';
 import { ImageHeader } from './ImageHeader';
 import { offerToSave, shareImg } from './pictures';
@@ -30,13 +30,11 @@ export function PreviewList({
     setVisible(false);
   };
   return (
-    <Modal
+    <Overlay
       transparent
-      statusBarTranslucent
-      navigationBarTranslucent
       animationType="fade"
       supportedOrientations={['portrait', 'landscape']}
-      onRequestClose={close}
+      onClose={close}
     >
       <PicturePager
         pictures={previewImage.map(({ uri }) => uri)}
@@ -59,6 +57,6 @@ export function PreviewList({
         }
       />
       <ProgressBar progress={progress} visible2={progress < 1} setVisible2={() => setProgress(1)} />
-    </Modal>
+    </Overlay>
   );
 }

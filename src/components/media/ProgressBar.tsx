@@ -1,7 +1,8 @@
-import { Modal, Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { Circle, Svg } from '@/platform/svg';
 import { TopLayer } from '@/platform/TopLayer';
 import { FadeIn } from '../ui/FadeIn';
+import { Overlay } from '../ui/Overlay';
 import { Text } from '../ui/Text';
 import { AppColor, radius } from '../ui/theme';
 
@@ -42,14 +43,9 @@ export function ProgressBar({ progress, visible2, setVisible2 }: ProgressBarProp
   // iOS shows no viewer or share sheet while a dialog closes; this layer is none.
   if (Platform.OS === 'ios') return <TopLayer>{dial}</TopLayer>;
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={() => setVisible2(false)}
-    >
+    <Overlay transparent onClose={() => setVisible2(false)}>
       {dial}
-    </Modal>
+    </Overlay>
   );
 }
 

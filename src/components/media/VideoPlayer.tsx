@@ -1,6 +1,7 @@
-import { Modal, Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { Video } from '@/platform/Video';
 import { $ShowToast } from '@/services/events';
+import { Overlay } from '../ui/Overlay';
 import { AppColor } from '../ui/theme';
 import { ImageHeader } from './ImageHeader';
 
@@ -19,18 +20,12 @@ export function VideoPlayer({ uri, onClose }: VideoPlayerProps) {
   // iOS brings its own full-screen player, with its own way out.
   if (Platform.OS === 'ios') return video;
   return (
-    <Modal
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      supportedOrientations={['portrait', 'landscape']}
-      onRequestClose={onClose}
-    >
+    <Overlay animationType="fade" supportedOrientations={['portrait', 'landscape']} onClose={onClose}>
       <View style={styles.dark}>
         {video}
         <ImageHeader title="" length={0} onRequestClose={onClose} />
       </View>
-    </Modal>
+    </Overlay>
   );
 }
 

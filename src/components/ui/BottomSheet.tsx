@@ -1,7 +1,6 @@
 import { createContext, use, useMemo, useState, type ReactNode } from 'react';
 import {
   Animated,
-  Modal,
   PanResponder,
   Pressable,
   StyleSheet,
@@ -10,6 +9,7 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Overlay } from './Overlay';
 import { AppColor } from './theme';
 
 interface BottomSheetProps {
@@ -56,7 +56,7 @@ export function BottomSheet({
   }, [pulled, scroller, onClose]);
 
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+    <Overlay transparent onClose={onClose}>
       <Animated.View
         {...(drag === 'anywhere' && pull.anywhere.panHandlers)}
         style={[
@@ -83,7 +83,7 @@ export function BottomSheet({
         onPress={onClose}
         style={styles.outside}
       />
-    </Modal>
+    </Overlay>
   );
 }
 

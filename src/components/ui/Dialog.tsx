@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { KeyboardRoom } from './KeyboardRoom';
+import { Overlay } from './Overlay';
 import { AppColor } from './theme';
 
 interface DialogProps {
@@ -15,18 +16,11 @@ interface DialogProps {
 /** Holds a card in the middle of the screen, above the keyboard. */
 export function Dialog({ visible = true, onClose, shade = AppColor.mask, children }: DialogProps) {
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      visible={visible}
-      onRequestClose={onClose}
-    >
+    <Overlay transparent animationType="fade" visible={visible} onClose={onClose}>
       <KeyboardRoom>
         <View style={[styles.place, { backgroundColor: shade }]}>{children}</View>
       </KeyboardRoom>
-    </Modal>
+    </Overlay>
   );
 }
 

@@ -1,0 +1,29 @@
+import { useEffectEvent, useLayoutEffect } from 'react';
+import { Modal, Platform, type ModalProps } from 'react-native';
+import { onBack } from '@/platform/backButton';
+
+interface OverlayProps extends Pick<
+  ModalProps,
+  'visible' | 'transparent' | 'animationType' | 'supportedOrientations' | 'children'
+> {
+  /** Called by the system's back and by Escape; without it, only the content closes it. */
+  onClose?: () => void;
+}
+
+/** Covers the screen, whatever page is in front. Sheets, dialogs and viewers are made of it. */
+export function Overlay({ visible = true, onClose, ...modal }: OverlayProps) {
+  const close = useEffectEvent(() => onClose?.());
+  useLayoutEffect(() => {
+    // On phones the system itself asks what is open.
+    if (visible && Platform.OS === 'web') return onBack(() => close());
+  }, [visible]);
+  return (
+    <Modal
+      statusBarTranslucent
+      navigationBarTranslucent
+      visible={visible}
+      onRequestClose={onClose}
+      {...modal}
+    />
+  );
+}

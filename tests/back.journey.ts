@@ -1,0 +1,36 @@
+import { expect, test, type Page } from './harness';
+
+test.use({ role: 'admin' });
+
+/** Not awaited: where the app answers in the browser's place, no page comes. */
+const goBack = (page: Page) => void page.goBack().catch(() => undefined);
+
+test('back closes what lies over a page, and leaves the page only after that', async ({ page, sandbox }) => {
+  const photo = '签收照片.png';
+  const { archive, company } = sandbox.server;
+  const order = company.bills.find(
+    (bill) => bill.page === 'XiaoShou' && archive.attachmentsOf(bill.id).some(({ name }) => name === photo),
+  )!;
+  const button = (name: string) => page.getByRole('button', { name }).first();
+  async function opensAndCloses(opener: string, over = page.getByRole('dialog')) {
+    await button(opener).tap();
+    await expect(over).toBeVisible();
+    goBack(page);
+    await expect(over).toBeHidden();
+  }
+
+  await page.goto('/XiaoShou');
+  await page.getByRole('button', { name: `单号: ${order.head.PENO}` }).tap();
+  await page.getByRole('tab', { name: /^附件/ }).tap();
+  await opensAndCloses(photo);
+  goBack(page);
+  await expect(page).toHaveURL(/XiaoShou$/);
+
+  await page.goto('/');
+  await opensAndCloses('账号', button('关闭菜单'));
+  // Nothing of the app lies behind a page that was opened by its address.
+  await page.goto(`/XiaoShouBillCh?BillID=${order.id}&title=单据`);
+  await opensAndCloses('更多操作');
+  goBack(page);
+  await expect(page).toHaveURL(/Home_index$/);
+});
