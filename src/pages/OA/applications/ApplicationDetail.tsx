@@ -42,8 +42,7 @@ export default function ApplicationDetail() {
           <BlockTitle title={word}>
             <State application={application} />
           </BlockTitle>
-          <Person Name={Name} />
-          <Text kind="label">{department}</Text>
+          <Person Name={Name} note={department} />
           <Text kind="note">{`提交于 ${reportTime}`}</Text>
         </Card>
         <BillForm

@@ -80,7 +80,7 @@ export default function ApplicationList() {
             />
             <Pager position={position}>
               {tabs.map(({ title, rows }) => (
-                <Applications key={title} {...{ rows, search, card }} />
+                <Applications key={title} {...{ word, rows, search, card }} />
               ))}
             </Pager>
             {!decides && <AddButton label={`新建${word}申请`} onPress={() => openPage(form)} />}
@@ -92,13 +92,16 @@ export default function ApplicationList() {
 }
 
 interface ApplicationsProps {
+  word: string;
   rows: readonly Application[];
   search: Search;
   card: (props: CardProps<Application>) => React.ReactNode;
 }
 
-function Applications({ rows, search, card }: ApplicationsProps) {
-  return <TabList pages={useOwnRows(rows, search, 'type', 'Name', 'reason')} card={card} underTotals />;
+function Applications({ word, rows, search, card }: ApplicationsProps) {
+  const named = useMemo(() => rows.map((row) => ({ ...row, title: `${word}申请` })), [rows, word]);
+  const pages = useOwnRows(named, search, 'title', 'Name', 'id', 'type', 'reason');
+  return <TabList {...{ pages, card }} underTotals />;
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: AppColor.MainGrey } });
