@@ -21,6 +21,8 @@ interface CommentsProps {
   remove?: (id: string) => Promise<unknown>;
   title?: string;
   placeholder?: string;
+  /** Said as long as nobody has said anything. */
+  none?: string;
 }
 
 /** What colleagues say to something, and a line to join in. */
@@ -31,8 +33,9 @@ export function Comments({
   remove,
   title = '全部评论',
   placeholder = '写下你的评论...',
+  none,
 }: CommentsProps) {
-  const { content = [], reload } = useRecord(id, load);
+  const { content, reload } = useRecord(id, load);
   const [text, setText] = useState('');
   const send = async () => {
     if (!(await save(id, text))) return;
@@ -67,8 +70,13 @@ export function Comments({
           onPress={() => void send()}
         />
       </Card>
-      {content.length > 0 && <Caption title={title} />}
-      {content.map(({ id: own, UserName, CreateTime, Content }, index) => (
+      {content && (content.length > 0 || none) && <Caption title={title} />}
+      {content?.length === 0 && none && (
+        <Card>
+          <Text kind="label">{none}</Text>
+        </Card>
+      )}
+      {content?.map(({ id: own, UserName, CreateTime, Content }, index) => (
         <Card key={index} style={styles.comment}>
           <View style={styles.head}>
             <AvatarLight UserName={textOf(UserName) || '?'} />

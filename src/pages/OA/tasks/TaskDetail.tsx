@@ -108,7 +108,7 @@ export default function TaskDetail() {
         ) : (
           <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
         )}
-        {!missing && <Comments id={BillID} {...replies} title="回复" placeholder="写回复" />}
+        {!missing && <Comments id={BillID} {...replies} title="回复" placeholder="写回复" none="暂无回复" />}
       </FormScroll>
       {!missing && (
         <Foot>
