@@ -13,6 +13,7 @@ interface Written {
   CreateTime: string;
   fields: Record<string, string>;
   comments: Fields[];
+  readCount: number;
 }
 
 let ids = 0;
@@ -24,6 +25,7 @@ const written = (by: Call['user'], fields: Record<string, string>, CreateTime = 
   CreateTime,
   fields,
   comments: [],
+  readCount: 0,
 });
 
 const json = (fields: Record<string, string>) =>
@@ -44,7 +46,8 @@ const reports = (daysBetween: number) =>
         const Help = back ? '' : '请协助确认账期。';
         const others = { ToUserId: String(staff[0].id), CopyUserId: '' };
         const day = `${later(now(), -back * daysBetween)} 17:${10 + place}:00`;
-        return written(person, { ...json({ Content, Content_Next, Help }), ...others }, day);
+        const fields = { ...json({ Content, Content_Next, Help }), ...others };
+        return { ...written(person, fields, day), readCount: 2 };
       }),
     ),
   );
@@ -52,7 +55,7 @@ const reports = (daysBetween: number) =>
 const rowOf = ({ fields, ...about }: Written) => ({
   ...about,
   ...fields,
-  readCount: about.comments.length + 2,
+  readCount: about.readCount + about.comments.length,
 });
 
 function handlersOf(suffix: string, all: ReturnType<typeof reports>): Handlers {
@@ -75,6 +78,8 @@ function handlersOf(suffix: string, all: ReturnType<typeof reports>): Handlers {
     [path(`View${suffix}`)]: (call) => rowOf(one(call)),
     [path(`Save${suffix}`)]: (call) => {
       const { appCookie, ...fields } = call.fields;
+      if (!/[^"]/.test(fields.Content ?? '')) throw new Error('请填写汇报内容');
+      if (!fields.ToUserId) throw new Error('请选择汇报给谁');
       if (call.query.BillID) one(call).fields = fields;
       else all(call.server).push(written(call.user, fields));
       return { Msg: '保存成功' };
