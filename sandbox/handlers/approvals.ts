@@ -79,6 +79,7 @@ export const handlers: Handlers = {
     approvalKinds
       .filter(({ by }) => user.role && by.includes(user.role))
       .flatMap((kind) => waiting(server.company, kind).map((bill) => ({ bill, kind })))
+      .sort((one, other) => other.bill.written.localeCompare(one.bill.written))
       .map(({ bill: { id, page, head, written }, kind }) => ({
         id,
         type: 'review',

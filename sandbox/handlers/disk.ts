@@ -1,5 +1,5 @@
 import { pathOf } from '../archive';
-import { now } from '../company/calendar';
+import { later, now } from '../company/calendar';
 import { pdf, photo } from '../company/samples';
 import { staff } from '../company/staff';
 import { holds } from '../engine/criteria';
@@ -21,7 +21,7 @@ const folders = kept((): Folder[] =>
     BillID: String(place + 1),
     Name,
     parentid: '0',
-    CreateTime: now(),
+    CreateTime: `${later(now(), -90)} 10:0${place}:00`,
   })),
 );
 
@@ -31,11 +31,13 @@ function archiveOf(server: Server) {
   const { archive } = server;
   if (!seeded(server).done) {
     seeded(server).done = true;
-    const about = { time: now(), user: staff[0].name };
+    const about = { time: `${later(now(), -20)} 15:12:00`, user: staff[0].name };
     const put = (folder: string, name: string, content: () => Buffer) =>
       archive.store({ ...about, bill: billOf(folder), name, content });
     put('0', '员工手册.pdf', () => pdf(['员工手册']));
     put('1', '电源芯片选型.pdf', () => pdf(['电源芯片选型']));
+    put('2', '采购合同模板.pdf', () => pdf(['采购合同']));
+    put('2', '销售合同模板.pdf', () => pdf(['销售合同']));
     put('3', '来料外观.png', () => photo(3));
   }
   return archive;

@@ -47,7 +47,7 @@ const reports = (daysBetween: number) =>
         const others = { ToUserId: String(staff[0].id), CopyUserId: '' };
         const day = `${later(now(), -back * daysBetween)} 17:${10 + place}:00`;
         const fields = { ...json({ Content, Content_Next, Help }), ...others };
-        return { ...written(person, fields, day), readCount: 2 };
+        return { ...written(person, fields, day < now() ? day : now()), readCount: 2 };
       }),
     ),
   );
@@ -99,7 +99,9 @@ const notices = kept((): Written[] =>
     ['元旦放假安排', '1月1日放假一天，仓库照常收货。'],
     ['年终盘点', '12月31日盘点，当天停止出货。'],
     ['客户对账提醒', '请各业务员在月底前完成对账。'],
-  ].map(([Title, Content]) => written(staff[0], { Title, Content })),
+  ].map(([Title, Content], place) =>
+    written(staff[0], { Title, Content }, `${later(now(), 2 * place - 7)} 09:2${place}:00`),
+  ),
 );
 
 const onNotice =
