@@ -54,14 +54,16 @@ const largestProfits = (bars: FigureRow[]) => createDoubleLineChart(bars).map(({
 /** A ranking as bars or as a chart, over or beside its table. */
 export function RankingCards({ ranking, asked, bar, onTurn }: RankingCardsProps) {
   const { columns, paged, title, table, bars, chart, managersOnly } = ranking;
-  const [turned, setTurned] = useState({ asked, page: 1 });
-  const page = turned.asked === asked ? turned.page : 1;
+  const [turned, setTurned] = useState({ asked, page: 1, total: 0 });
+  const { page, total: known } = turned.asked === asked ? turned : { page: 1, total: 0 };
   const request = useCallback(
     () => requestRanking(ranking, asked, paged ? page : undefined),
     [ranking, asked, paged, page],
   );
   const { content, waiting, retry } = useFigures(request);
   const rows = content?.rows;
+  // A page that can't be read leaves the way to the others.
+  const total = Number(content?.total ?? known);
 
   const { role } = useUser();
   const titles = useMemo(
@@ -125,10 +127,10 @@ export function RankingCards({ ranking, asked, bar, onTurn }: RankingCardsProps)
           {place(listed)}
           {paged && (
             <PagingContainer
-              total={FloorTotalPaging(Number(content?.total ?? 0) / 20)}
+              total={FloorTotalPaging(total / 20)}
               currentPage={page}
               setCurrentPage={(next) => {
-                setTurned({ asked, page: next });
+                setTurned({ asked, page: next, total });
                 onTurn();
               }}
             />
