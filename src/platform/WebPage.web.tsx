@@ -38,7 +38,9 @@ export function WebPage({ ref, uri, onLoad }: WebPageProps) {
     page.addEventListener('click', follow);
     onLoad({ title: page.title, url: page.URL });
   };
-  return <iframe ref={frame} src={uri} sandbox="allow-same-origin" onLoad={loaded} style={style} />;
+  return (
+    <iframe ref={frame} title="网页" src={uri} sandbox="allow-same-origin" onLoad={loaded} style={style} />
+  );
 }
 
 const style: CSSProperties = { flex: 1, border: 0, background: '#fff' };

@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '@/components/ui/BackButton';
 import { Btn } from '@/components/ui/Btn';
+import { EmptyState } from '@/components/ui/EmptyState';
 import { Foot } from '@/components/ui/Foot';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { usePageInsets } from '@/components/ui/pageInsets';
@@ -29,8 +30,9 @@ export default function ContactsDetail() {
   const { id = 0 } = usePageParams<ContactsDetailParams>();
   const navigation = useNavigation();
   const { top } = usePageInsets();
-  const [card, setCard] = useState<ContactCard>();
-  useFocusEffect(useCallback(() => void cardOf(id).then(setCard), [id]));
+  /** Null when it has been deleted meanwhile. */
+  const [card, setCard] = useState<ContactCard | null>();
+  useFocusEffect(useCallback(() => void cardOf(id).then((found) => setCard(found ?? null)), [id]));
   const contacts = useOpen();
 
   const visit = () =>
@@ -54,7 +56,7 @@ export default function ContactsDetail() {
     ]);
   const manage = () =>
     showAlert('提示', '请选择', [
-      { text: '编辑名片', onPress: () => openPage('UserProfileAddForm', { card }) },
+      { text: '编辑名片', onPress: () => openPage('UserProfileAddForm', { card: card ?? undefined }) },
       { text: '删除名片', style: 'destructive', onPress: askToRemove },
       cancel,
     ]);
@@ -68,6 +70,7 @@ export default function ContactsDetail() {
         </Text>
         <View style={styles.balance} />
       </View>
+      {card === null && <EmptyState />}
       {card && (
         <>
           <ScrollView style={{ marginTop: finger - 150 }} contentContainerStyle={styles.content}>

@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     minWidth: 24,
     height: 24,
     borderRadius: radius.sm,
-    backgroundColor: AppColor.ColorGrey,
+    backgroundColor: AppColor.Color6,
   },
   top: { backgroundColor: AppColor.colorRed },
   part: { flex: 1 },

@@ -2,14 +2,19 @@ import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
-import { AppColor } from '@/components/ui/theme';
+import { AppColor, finger } from '@/components/ui/theme';
 import { Cells } from '@/platform/Cells';
 import { MovesAlong, titlesIdOf } from '@/platform/sideways';
 import { useStrips } from './strips';
 import type { SortEntry, TableProps } from './tableProps';
 
 /** The column titles. Those of the scrolling columns follow the rows sideways. */
-export const TableLabel = ({ data: _, ...props }: TableProps) => <Labels {...props} />;
+export const TableLabel = ({ data, ...props }: TableProps) => (
+  // The rows take the titles into their table. Without rows they are one by themselves.
+  <View role={data.length ? undefined : 'table'}>
+    <Labels {...props} />
+  </View>
+);
 
 /** Doesn't change with the rows. */
 const Labels = memo(function Labels(props: Omit<TableProps, 'data'>) {
@@ -21,6 +26,7 @@ const Labels = memo(function Labels(props: Omit<TableProps, 'data'>) {
     setSorted({ ...sorted, [key]: status });
     sortData?.({ key, status });
   };
+  if (!frozen.columns.length && !scrolling.columns.length) return null;
   const titles = { minHeight: labelHeight, inset: 0, titles: true };
   return (
     <View role="row" id={titlesIdOf(translateX)} style={styles.labels}>
@@ -66,7 +72,7 @@ interface SortTitleProps {
 function SortTitle({ label, status, onPress }: SortTitleProps) {
   const color = status ? AppColor.colorRed : AppColor.ColorGrey;
   return (
-    <Pressable accessibilityRole="button" hitSlop={7} onPress={onPress} style={styles.sortTitle}>
+    <Pressable accessibilityRole="button" onPress={onPress} style={styles.sortTitle}>
       <Title label={label} color={color} />
       <Icon name={status === 'arrowup' ? 'ant/arrow-up' : 'ant/arrow-down'} size={12} color={color} />
     </Pressable>
@@ -82,5 +88,5 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.ColorW,
   },
   title: { flexShrink: 1, fontSize: 13, color: AppColor.ColorGrey },
-  sortTitle: { flexDirection: 'row', alignItems: 'center', gap: 2, minHeight: 30 },
+  sortTitle: { flexDirection: 'row', alignItems: 'center', gap: 2, minHeight: finger },
 });

@@ -2,7 +2,7 @@ import { BillForm } from '@/components/form/BillForm';
 import type { DslField } from '@/components/layout/layout';
 import { RecordPage } from '@/components/record/RecordPage';
 import { useRecord } from '@/components/record/useRecord';
-import { ask, formOf } from '@/services/ask';
+import { askRecord, formOf } from '@/services/ask';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
@@ -33,7 +33,7 @@ export function PartRecord({
 }: PartRecordProps) {
   const { BillID, ProductID = textOf(BillID?.ProductID) } = usePageParams<PartParams>();
   const part = useRecord(ProductID || undefined, (id) =>
-    ask<BillRecord>(view, { body: formOf({ BillPage: 'Stock_Info', ProductID: id }) }),
+    askRecord(view, { body: formOf({ BillPage: 'Stock_Info', ProductID: id }) }),
   );
   return (
     <RecordPage title={title} record={part}>

@@ -54,7 +54,7 @@ export default function CountSmart() {
         </ScrollView>
         <View style={[styles.bar, { paddingBottom: bottom + space.sm }]}>
           <TextInput value={text} onChangeText={setText} placeholder="请输入你的问题" style={styles.input} />
-          <WordButton title="发送" onPress={send} style={styles.send} />
+          <WordButton title="发送" tone="deepBlue" onPress={send} style={styles.send} />
         </View>
       </View>
     </KeyboardRoom>

@@ -1,17 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FormItem } from '@/components/form/FormItem';
+import { FormTemplate } from '@/components/form/FormTemplate';
+import { field } from '@/components/layout/layout';
 import { ImageUpload } from '@/components/media/ImageUpload';
 import type { PickedAsset } from '@/components/media/picked';
 import { Btn } from '@/components/ui/Btn';
-import { Card, ListMenu } from '@/components/ui/Card';
+import { Card } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
-import { TextInput } from '@/components/ui/Text';
 import { BlockTitle } from '@/components/ui/Titles';
 import { UploadForm } from '@/platform/UploadForm';
 import { upload, write } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
+import { textOf } from '@/services/format';
+
+const fields = [field('PartNo', '型号名称', 'input')];
 
 /** Adds pictures of a part to the library. */
 export default function PictureUpload() {
@@ -35,11 +38,11 @@ export default function PictureUpload() {
   return (
     <View style={styles.page}>
       <FormScroll>
-        <ListMenu>
-          <FormItem label="型号名称" strong>
-            <TextInput value={PartNo} placeholder="请输入型号名称" onChangeText={setPartNo} />
-          </FormItem>
-        </ListMenu>
+        <FormTemplate
+          fields={fields}
+          record={{ PartNo }}
+          onChange={({ value }) => setPartNo(textOf(value))}
+        />
         <Card>
           <BlockTitle title="上传图片" />
           <ImageUpload image={pictures} setImage={setPictures} isTag={false} deactive={false} />

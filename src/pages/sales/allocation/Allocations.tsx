@@ -1,5 +1,4 @@
 import { useCallback, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { GetCell } from '@/components/layout';
 import type { DslColumn } from '@/components/layout/layout';
 import type { Criteria } from '@/components/list/criteria';
@@ -8,6 +7,7 @@ import { billNumber, customer, FilterDateSelect, FilterOwner, row } from '@/comp
 import { alone, opposites } from '@/components/list/filters/toggles';
 import type { Drawer } from '@/components/list/filters/types';
 import { getParams } from '@/components/list/listRequest';
+import { MenuSearch } from '@/components/list/MenuSearch';
 import { usePages } from '@/components/list/usePages';
 import {
   buttonCell,
@@ -20,8 +20,6 @@ import {
   type TableRow,
 } from '@/components/table';
 import { EmptyState } from '@/components/ui/EmptyState';
-import { SearchBox } from '@/components/ui/SearchBox';
-import { AppColor, edge } from '@/components/ui/theme';
 import { useWritten } from '@/components/useWritten';
 import { ask } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
@@ -147,21 +145,17 @@ function Lines({ params, kept }: { params: Criteria; kept: DslColumn[] }) {
   return (
     <>
       <PagedTable pages={pages} columns={columns}>
-        <View style={styles.search}>
-          <SearchBox
-            value={text}
-            placeholder="请输入型号"
-            onChangeText={(typed) => {
-              setText(typed);
-              if (!typed) setSearched('');
-            }}
-            onSubmitEditing={() => setSearched(text.trim())}
-          />
-        </View>
+        <MenuSearch
+          text={text}
+          placeholder="请输入型号"
+          setText={(typed) => {
+            setText(typed);
+            if (!typed) setSearched('');
+          }}
+          onSearch={() => setSearched(text.trim())}
+        />
       </PagedTable>
       {line && <AllocationDialog line={line} onClose={() => setLine(undefined)} />}
     </>
   );
 }
-
-const styles = StyleSheet.create({ search: { padding: edge.card, backgroundColor: AppColor.ColorW } });
