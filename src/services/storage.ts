@@ -1,9 +1,13 @@
 import { keyValue } from '@/platform/keyValue';
+import { store } from './state';
 
 export const USERINFO = 'userinfo';
 export const DOMAIN = 'DOMAIN';
 export const APPLANGUAGE = 'APP_LANGUAGE';
 export const ShenHeInfoList = 'ShenHeInfoList';
+
+/** The key of what is kept on the phone for the user alone. */
+export const ownKey = (name: string) => `${name}_${store.getState().login.app_userid}`;
 
 export async function setItem_Ls(key: string, value: unknown): Promise<void> {
   await keyValue.set(key, JSON.stringify(value) ?? 'null');

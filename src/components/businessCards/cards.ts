@@ -1,8 +1,7 @@
 import dayjs from 'dayjs';
 import type { Criteria } from '@/components/list/criteria';
 import { AppEvents } from '@/services/events';
-import { store } from '@/services/state';
-import { readItem, setItem_Ls } from '@/services/storage';
+import { ownKey, readItem, setItem_Ls } from '@/services/storage';
 
 /** Somebody's business card, as its form names the texts. */
 export interface ContactCard {
@@ -27,12 +26,10 @@ export const headingOf = ({ name, company }: ContactCard) => name || company;
 /** What `useWritten` hears when the cards have changed. */
 export const businessCards = 'BusinessCards';
 
-const key = () => `${businessCards}_${store.getState().login.app_userid}`;
-
-const allCards = async () => (await readItem<ContactCard[]>(key())) ?? [];
+const allCards = async () => (await readItem<ContactCard[]>(ownKey(businessCards))) ?? [];
 
 async function keep(cards: ContactCard[]) {
-  await setItem_Ls(key(), cards);
+  await setItem_Ls(ownKey(businessCards), cards);
   AppEvents.emit('Written', businessCards);
 }
 

@@ -1,5 +1,3 @@
-import type { OptionSource } from '@/services/options';
-
 /** Invoice types. Two of them share a name. */
 export const Tax_text = [
   { id: 5, Name: '0.00', ShowTax: '0.00', Descr: '不开票0', PrintTax: '0' },
@@ -46,9 +44,3 @@ export const ContactID = [
     YouBian: '518000',
   },
 ];
-
-/** The options that a field offers from one of these lists. */
-export const formOptions =
-  <Key extends string>(list: Record<Key, string>[], key: Key): OptionSource =>
-  async () =>
-    list.map(({ [key]: text }) => ({ label: text, value: text }));

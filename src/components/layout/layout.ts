@@ -1,5 +1,4 @@
 import type { OptionSource } from '@/services/options';
-import { setItem_Ls } from '@/services/storage';
 import type { PartyType } from '../list/filters/types';
 import type { IconName } from '../ui/Icon';
 import type { LayoutEntry } from './arrangement';
@@ -80,7 +79,7 @@ export interface LayoutDefinition {
   view?: DslField[];
 }
 
-/** The layouts of a document type, and the keys under which a user's arrangements of them are kept. */
+/** The layouts of a document type, and the keys under which a user's arrangements of its fields are kept. */
 export function defineLayout({ prefix, columns: TableDsl, head: HeadDSL, view = HeadDSL }: LayoutDefinition) {
   return {
     HEADDSL: `${prefix}TOREHEADDSL`,
@@ -88,8 +87,6 @@ export function defineLayout({ prefix, columns: TableDsl, head: HeadDSL, view = 
     TableDsl,
     HeadDSL,
     HeadDSLView: view,
-    saveDSLTable: (columns: DslColumn[]) =>
-      void setItem_Ls(`${prefix}TORETABLEDSL`, columns).catch(() => undefined),
   };
 }
 

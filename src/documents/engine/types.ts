@@ -54,10 +54,13 @@ export interface DocumentDefinition<Key extends string = string> extends ListDef
   view?: (id: string | number) => Promise<unknown>;
 }
 
-/** The fields and columns of a page. What can't be kept anywhere, the user doesn't arrange. */
+/** The fields and columns of a page. The user arranges the fields where there is a key to keep them under. */
 export type PageLayout = Pick<Layout, 'HeadDSLView' | 'TableDsl'> &
-  Partial<Pick<Layout, 'HEADDSLVIEW' | 'saveDSLTable'>> & {
-    /** Gives what `saveDSLTable` has kept, for when the server's columns can't be read. */
+  Partial<Pick<Layout, 'HEADDSLVIEW'>> & {
+    /** The same for everybody: nobody arranges them. */
+    fixedColumns?: boolean;
+    /** Keep the server's columns, for when they can't be read. */
+    saveDSLTable?: (columns: DslColumn[]) => void;
     getDSLTable?: () => Promise<DslColumn[] | null>;
   };
 

@@ -8,12 +8,11 @@ import type { ShownBill } from './useBill';
 const none: DslColumn[] = [];
 
 /**
- * The columns of a document's lines: the server's, else what a page has kept of them, else the built-in ones. A layout that
- * can't be saved is the only one.
+ * The columns of a document's lines: the server's, else what a page has kept of them, else the built-in ones.
  */
 export function useColumns(
   { BillPage, reading }: Pick<ShownBill, 'BillPage' | 'reading'>,
-  { TableDsl, saveDSLTable, getDSLTable }: PageLayout,
+  { TableDsl, fixedColumns, saveDSLTable, getDSLTable }: PageLayout,
 ) {
   const load = useCallback(
     async (tablename: string) => {
@@ -24,11 +23,11 @@ export function useColumns(
     [TableDsl, saveDSLTable, getDSLTable],
   );
   const { columns, openSettings } = useServerColumns({
-    tablename: saveDSLTable && reading ? BillPage : undefined,
+    tablename: !fixedColumns && reading ? BillPage : undefined,
     load,
     onSave: saveDSLTable,
   });
-  return saveDSLTable
-    ? { shown: columns ?? none, openSettings }
-    : { shown: TableDsl, openSettings: undefined };
+  return fixedColumns
+    ? { shown: TableDsl, openSettings: undefined }
+    : { shown: columns ?? none, openSettings };
 }

@@ -50,7 +50,6 @@ export default function ApprovalDocument() {
 
 /** Whoever is asked to approve a document may read it. */
 const everybody = async () => true;
-const keptByServer = () => undefined;
 
 function Document({ type }: { type: ApprovalType }) {
   const { title = type.name } = usePageParams<ApprovalDocumentParams>();
@@ -68,7 +67,7 @@ function Document({ type }: { type: ApprovalType }) {
   const { BillPage, reading } = bill;
   const columns = useColumns(
     { BillPage, reading: isDocument ? reading : 0 },
-    { TableDsl: builtIn, HeadDSLView: fields, saveDSLTable: keptByServer },
+    { TableDsl: builtIn, HeadDSLView: fields },
   );
   const upload = useUpload(bill, () => void reload());
   const addPictures = useCallback((line?: BillRecord) => upload(line && { ...line, imageid: '' }), [upload]);

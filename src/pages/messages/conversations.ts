@@ -1,7 +1,6 @@
 import type { Envelope } from '@/platform/pubsub';
 import { textOf } from '@/services/format';
-import { store } from '@/services/state';
-import { readItem, setItem_Ls } from '@/services/storage';
+import { ownKey, readItem, setItem_Ls } from '@/services/storage';
 
 export interface Message {
   /** The sender's name. */
@@ -55,11 +54,9 @@ export const merged = (...lists: readonly Message[][]): Message[] =>
 /** By the colleagues' channels. */
 export type Conversations = Record<string, Message[]>;
 
-const key = () => `IMMessages_${store.getState().login.app_userid}`;
-
 /** The service remembers little, and nothing of what the user has sent. */
 export const readConversations = async (): Promise<Conversations> =>
-  (await readItem<Conversations>(key())) ?? {};
+  (await readItem<Conversations>(ownKey('IMMessages'))) ?? {};
 
 let writing = Promise.resolve();
 
@@ -70,7 +67,7 @@ export function keepMessages(more: Conversations): Promise<void> {
     for (const [channel, messages] of Object.entries(more)) {
       kept[channel] = merged(kept[channel] ?? [], messages);
     }
-    await setItem_Ls(key(), kept).catch(() => undefined);
+    await setItem_Ls(ownKey('IMMessages'), kept).catch(() => undefined);
   });
   return writing;
 }

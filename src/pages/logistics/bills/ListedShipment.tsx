@@ -16,6 +16,7 @@ const layout = {
     'Descr',
     'ShipTo_Address',
   ),
+  fixedColumns: true,
   TableDsl: columns('PartNo', 'Brand', 'Pack', 'DC', 'HasSentQty'),
 };
 

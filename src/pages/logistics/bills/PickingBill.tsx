@@ -3,8 +3,8 @@ import shipments from '@/documents/sales/shipments';
 import { goodsToSend } from './shipmentFields';
 import { StaffBill } from './StaffBill';
 
-/** The same for everybody: nobody arranges it. */
 const layout = {
+  fixedColumns: true,
   HeadDSLView: atOnce(
     'CompanyName',
     ['PENO', '单据单号'],

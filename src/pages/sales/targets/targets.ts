@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
-import { store } from '@/services/state';
-import { readItem, setItem_Ls } from '@/services/storage';
+import { ownKey, readItem, setItem_Ls } from '@/services/storage';
 
 /** What somebody wants to sell in a period. Months as "YYYY-MM", amounts as typed. */
 export interface Target {
@@ -28,15 +27,13 @@ export const sampleTarget: Target = {
   likes: 3,
 };
 
-const key = () => `ShopTargets_${store.getState().login.app_userid}`;
-
 /** Those that the user has entered. They stay on this phone. */
-export const ownTargets = async () => (await readItem<Target[]>(key())) ?? [];
+export const ownTargets = async () => (await readItem<Target[]>(ownKey('ShopTargets'))) ?? [];
 
 /** Keeps a target in place of what was entered at the same opening of the form. */
 export async function keepTarget(target: Target) {
   const others = (await ownTargets()).filter(({ entered }) => entered !== target.entered);
-  await setItem_Ls(key(), [target, ...others]);
+  await setItem_Ls(ownKey('ShopTargets'), [target, ...others]);
 }
 
 /** How much of the amount has been reached, from 0 to 1. */
