@@ -49,7 +49,7 @@ export function RecordPage({ title, record, header, children, tabs = [], foot }:
         stickyHeaderIndices={tab?.titles ? [3] : undefined}
       >
         <View>{header}</View>
-        <View>
+        <View style={!tabs.length && styles.whole}>
           {record.failed && <LoadingPlaceholder onRetry={() => void record.reload()} />}
           {(!record.failed || record.content !== undefined) && children}
         </View>
@@ -66,4 +66,5 @@ export function RecordPage({ title, record, header, children, tabs = [], foot }:
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColor.MainGrey },
+  whole: { flexGrow: 1 },
 });

@@ -45,6 +45,7 @@ export default function SelectUser() {
   const [rows, setRows] = useState<Party[]>([]);
   const [ticked, setTicked] = useState<ReadonlySet<unknown>>(new Set());
   const [judgedEmpty, setJudgedEmpty] = useState(false);
+  const [failed, setFailed] = useState(false);
   const [typed, setTyped] = useState('');
   const [page, setPage] = useState(1);
 
@@ -52,6 +53,7 @@ export default function SelectUser() {
     setRows(found);
     setTicked(new Set(ticks));
     setJudgedEmpty(!found.length);
+    setFailed(false);
   }, []);
 
   const load = useCallback(
@@ -67,6 +69,7 @@ export default function SelectUser() {
             first.filter((row) => row !== undefined).map((row) => row[idKey]),
           );
         },
+        () => setFailed(true),
       ),
     [newest, request, cusid, check, multipleSelect, nameKey, idKey, show],
   );
@@ -85,6 +88,7 @@ export default function SelectUser() {
     newest(
       () => request(text, cusid),
       (reply) => show(recordsOf(reply), []),
+      () => setFailed(true),
     );
 
   const toggle = useCallback(
@@ -144,7 +148,7 @@ export default function SelectUser() {
           setCurrentPage: setPage,
           load: reload,
           judgedEmpty,
-          failed: false,
+          failed,
         }}
         ListItem={PartyRow}
       />

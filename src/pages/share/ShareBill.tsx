@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
+import { EmptyState } from '@/components/ui/EmptyState';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { WordButton } from '@/components/ui/Press';
 import { SearchBox } from '@/components/ui/SearchBox';
@@ -19,6 +20,7 @@ export default function ShareBill() {
   const navigation = useNavigation();
   const { bottom } = usePageInsets();
   const [contacts, setContacts] = useState<Contact[]>([]);
+  const [failed, setFailed] = useState(false);
   const [search, setSearch] = useState('');
   const [isCheckMore, setIsCheckMore] = useState(false);
   const [checkPeople, setCheckPeople] = useState<Contact[]>([]);
@@ -26,7 +28,15 @@ export default function ShareBill() {
 
   const newest = useNewest();
   const load = useCallback(
-    () => newest(GetImList, (reply) => setContacts(recordsOf(reply) as unknown as Contact[])),
+    () =>
+      newest(
+        GetImList,
+        (reply) => {
+          setContacts(recordsOf(reply) as unknown as Contact[]);
+          setFailed(false);
+        },
+        () => setFailed(true),
+      ),
     [newest],
   );
   useEffect(() => void load(), [load]);
@@ -101,6 +111,9 @@ export default function ShareBill() {
           search !== '' && !section.data.length ? <NotFound text={search} /> : null
         }
         ItemSeparatorComponent={ContactDivider}
+        ListFooterComponent={
+          failed && !contacts.length ? <EmptyState onPress={() => void load()} /> : undefined
+        }
         refreshControl={<PullRefreshHeader onRefresh={load} />}
         stickySectionHeadersEnabled={false}
         contentContainerStyle={{ paddingBottom: bottom }}

@@ -79,7 +79,7 @@ export default function ReportDetail() {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: space.xl },
+  content: { flexGrow: 1, paddingBottom: space.xl },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   author: { flex: 1 },
   texts: { gap: space.lg },

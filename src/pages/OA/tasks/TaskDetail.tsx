@@ -80,14 +80,16 @@ export default function TaskDetail() {
   return (
     <View style={styles.page}>
       <FormScroll contentContainerStyle={styles.content}>
-        <Card style={styles.head}>
-          <Text kind="pageTitle" style={styles.name}>
-            {textOf(record?.TaskName) || Name}
-          </Text>
-          {textOf(record?.State) === '1' && (
-            <Icon name="ion/checkmark-circle" size={24} color={AppColor.colorGreen} />
-          )}
-        </Card>
+        {!missing && (
+          <Card style={styles.head}>
+            <Text kind="pageTitle" style={styles.name}>
+              {textOf(record?.TaskName) || Name}
+            </Text>
+            {textOf(record?.State) === '1' && (
+              <Icon name="ion/checkmark-circle" size={24} color={AppColor.colorGreen} />
+            )}
+          </Card>
+        )}
         {task ? (
           <>
             <FormTemplate fields={fields} record={record} />
@@ -130,7 +132,7 @@ export default function TaskDetail() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { paddingBottom: space.xl },
+  content: { flexGrow: 1, paddingBottom: space.xl },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   name: { flex: 1 },
 });

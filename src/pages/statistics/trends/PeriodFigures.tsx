@@ -75,7 +75,7 @@ const TrendPeriodHeader = ({ unit, name, back, onChange }: TrendPeriodHeaderProp
 
 interface HeaderTopProps {
   metrics: MetricRows;
-  /** Absent until they have arrived. What they lack is nothing. */
+  /** Absent until they have arrived. What they lack is 0, what they hold as undefined could not be read. */
   figures?: FigureRow;
 }
 
@@ -85,7 +85,10 @@ const HeaderTop = ({ metrics, figures }: HeaderTopProps) =>
       {place > 0 && <Divider />}
       <View style={styles.tiles}>
         {row.map(({ name, key = '' }) => {
-          const figure = (field: string) => figures && ((figures[field] ?? 0) as string | number);
+          const figure = (field: string) => {
+            if (!figures || (field in figures && figures[field] === undefined)) return undefined;
+            return (figures[field] ?? 0) as string | number;
+          };
           return (
             <HeaderChild
               key={name}

@@ -20,16 +20,23 @@ interface TrendCall {
 export const GetHomeQuShi = <Reply>({ Page, Action, Type, modal, Date }: TrendCall) =>
   ask<Reply>(`home/qushi/${Page}_${Action}.ashx?action=${modal ?? 'Count'}_${Type}`, { query: { Date } });
 
-/** The figures of a period by the server's names. Those that could not be read are missing. */
+/** The figures of a period by the server's names. Those that could not be read are unknown, and not 0. */
 export async function requestFigures(metrics: MetricRows, call: Omit<TrendCall, 'Type'>): Promise<FigureRow> {
-  const answers = await Promise.allSettled(
-    metrics.flat().map(({ key }) => GetHomeQuShi<FigureRow>({ ...call, Type: key })),
-  );
+  const keys = metrics.flat().map(({ key = '' }) => key);
+  const answers = await Promise.allSettled(keys.map((Type) => GetHomeQuShi<FigureRow>({ ...call, Type })));
   const failures = answers.flatMap((answer) => (answer.status === 'rejected' ? [answer.reason] : []));
   const over = failures.find((reason) => reason instanceof SessionOver);
   if (over) throw over;
   if (failures.length > 0) showFailure(failures[0], '部分数据加载失败');
-  return Object.assign({}, ...answers.map((answer) => (answer.status === 'fulfilled' ? answer.value : {})));
+  const unknown = (key: string) => ({
+    [key]: undefined,
+    [`${key}_Pre`]: undefined,
+    [`${key}_Change`]: undefined,
+  });
+  return Object.assign(
+    {},
+    ...answers.map((answer, place) => (answer.status === 'fulfilled' ? answer.value : unknown(keys[place]))),
+  );
 }
 
 export interface Course {
