@@ -37,6 +37,8 @@ test('a price changed behind the results is seen in them', async ({ page }) => {
   await page.getByText('修改标准售价').tap();
   await page.getByRole('textbox').last().fill('9.8765');
   await page.getByRole('button', { name: '确定' }).tap();
+  // With the tax on it.
+  await expect(page.getByText('11.1604')).toBeVisible();
   await page.goBack();
   await expect(page.getByText('¥ 9.8765')).toBeVisible();
 });

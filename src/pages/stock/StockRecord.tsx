@@ -59,7 +59,10 @@ export default function StockRecord() {
   const save = async ({ key }: Edit, value: string) => {
     setEdit(undefined);
     const saved = await write(ApiNext[`Stock_Edit_${key}`], { query: { id }, body: { [key]: value } });
-    if (saved) row.patch((now) => ({ ...now, [key]: value }));
+    if (!saved) return;
+    row.patch((now) => ({ ...now, [key]: value }));
+    // The server reckons others from it: prices with tax, what can still be sold.
+    void row.reload();
   };
   const upload = () => {
     if (!record) return $ShowToast({ type: 'warning', text: '库存加载中，请稍后上传' });
