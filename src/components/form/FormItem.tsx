@@ -62,11 +62,15 @@ export function FormItem({
 }
 
 const lineHeight = 20;
+const width = px2dp(100);
+
+/** From the row's begin to the value beside the label. */
+export const labelRoom = width + space.sm;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: space.sm },
   label: { paddingVertical: (finger - lineHeight) / 2, lineHeight },
-  narrow: { width: px2dp(100) },
+  narrow: { width },
   beside: { flex: 1, justifyContent: 'center', minHeight: finger },
   under: { paddingBottom: space.md },
 });

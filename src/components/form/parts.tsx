@@ -6,6 +6,7 @@ import { Icon, type IconName } from '../ui/Icon';
 import { IconButton } from '../ui/Press';
 import { Text, TextInput } from '../ui/Text';
 import { AppColor, finger, fontSizeMap, space } from '../ui/theme';
+import { labelRoom } from './FormItem';
 
 /** Values by field key. */
 export type FormRecord = Record<string, unknown>;
@@ -66,7 +67,7 @@ export function Choice({ field, text, onPress }: ChoiceProps) {
         Keyboard.dismiss();
         onPress?.();
       }}
-      style={({ pressed }) => [styles.line, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.line, styles.wide, pressed && styles.pressed]}
     >
       <Text numberOfLines={2} style={[styles.text, styles.grow, !text && styles.empty]}>
         {shown}
@@ -111,6 +112,8 @@ const styles = StyleSheet.create({
   text: inputText,
   input: { flex: 1, minWidth: 0, minHeight: finger, paddingVertical: (finger - 24) / 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: finger },
+  // A finger on the label means the value too.
+  wide: { marginLeft: -labelRoom, paddingLeft: labelRoom },
   grow: { flex: 1, paddingVertical: (finger - 24) / 2 },
   empty: { color: AppColor.placeholderGrey },
   pressed: { opacity: 0.6 },
