@@ -15,15 +15,12 @@ test('what a customer has signed for goes on to the next list', async ({ page, s
       .textContent())!,
   )![1];
 
-  sandbox.server.faults.add({ kind: 'error', path: 'action=Proce' });
+  // Two at once on a slow network: the one that fails is told as well.
+  sandbox.server.faults.add({ kind: 'error', path: 'action=Proce', times: '1' });
+  sandbox.server.faults.add({ kind: 'delay', path: 'action=Proce', ms: '700' });
+  await signFor.nth(1).tap();
   await signFor.first().tap();
-  await expect(page.getByText(/^签收失败，\d+$/)).toBeVisible();
-  await page.getByRole('button', { name: '确定' }).tap();
-  await expect(signFor).toHaveCount(waiting);
-
-  sandbox.server.faults.clear();
-  await signFor.first().tap();
-  await expect(page.getByText(/^\d+ 已签收$/)).toBeVisible();
+  await expect(page.getByText(/^签收失败，\d+\n\d+ 已签收$/)).toBeVisible();
   await page.getByRole('button', { name: '确定' }).tap();
   await expect(signFor).toHaveCount(waiting - 1);
   await page.getByRole('tab', { name: '已签收' }).tap();

@@ -99,8 +99,13 @@ function Steps({ steps, page, docTitle, tapShowsFirst, startsOver, params, posit
   );
 
   const dialog = useRef<SureModalHandle>(null);
+  // Answers to several taps come together on a slow network: a success shall not hide a failure.
+  const unread = useRef<string[]>([]);
   const cards = useMemo(() => {
-    const say = (text: string) => dialog.current?.settingModal(text);
+    const say = (text: string) => {
+      unread.current.push(text);
+      dialog.current?.settingModal(unread.current.join('\n'));
+    };
     return steps.map(({ timed, onward }) => {
       const rightOf = (row: Row) => {
         if (timed) return <Duration text={textOf(row.PaiSong)} />;
@@ -140,7 +145,7 @@ function Steps({ steps, page, docTitle, tapShowsFirst, startsOver, params, posit
           layout: layouts[index],
         }))}
       />
-      <SureModal ref={dialog} />
+      <SureModal ref={dialog} sure={() => (unread.current = [])} />
     </View>
   );
 }
