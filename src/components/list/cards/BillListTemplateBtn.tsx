@@ -74,7 +74,11 @@ interface CompactCardProps {
 }
 
 export const CompactCard = ({ onPress, holdsButtons = false, children }: CompactCardProps) => (
-  <Pressable accessibilityRole={holdsButtons ? undefined : 'button'} onPress={onPress} style={styles.card}>
+  <Pressable
+    accessibilityRole={holdsButtons ? undefined : 'button'}
+    onPress={onPress}
+    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+  >
     {children}
   </Pressable>
 );
@@ -86,14 +90,14 @@ export const CompactLine = ({ last = false, children }: { last?: boolean; childr
 
 const styles = StyleSheet.create({
   card: {
-    marginTop: 12,
+    marginTop: edge.card,
     marginHorizontal: edge.card,
     paddingHorizontal: edge.inside,
     paddingBottom: 2,
-    borderRadius: radius.sm,
+    borderRadius: radius.lg,
     backgroundColor: AppColor.ColorW,
-    boxShadow: '1px 1px 8px rgba(153,153,153,.125)',
   },
+  pressed: { opacity: 0.7 },
   line: {
     flexDirection: 'row',
     alignItems: 'center',
