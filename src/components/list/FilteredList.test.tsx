@@ -2,7 +2,7 @@ import { fireEvent, render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { savedFilters } from '@/services/savedFilters';
 import { Text } from '../ui/Text';
-import { FilteredList } from './FilteredList';
+import { FilteredList, type FilteredListProps } from './FilteredList';
 import { FilterTypeSuper } from './filters/presets';
 import { alone } from './filters/toggles';
 
@@ -25,8 +25,8 @@ const drawer = {
   blocks: [{ kind: 'toggles', chips: [alone('已超期', 'chaoqi')] }, FilterTypeSuper],
 } as const;
 
-const Page = () => (
-  <FilteredList name="list" drawerName="drawer" criteria={criteria} drawer={drawer}>
+const Page = (props: Partial<FilteredListProps>) => (
+  <FilteredList name="list" drawerName="drawer" criteria={criteria} drawer={drawer} {...props}>
     {(params) => <Text>{JSON.stringify(params)}</Text>}
   </FilteredList>
 );
@@ -50,4 +50,13 @@ test('two pages of one type share the saved toggles, and nothing else', async ()
   await second.findByText(JSON.stringify({ ...criteria, chaoqi: true }));
   expect((await second.findByPlaceholderText('请输入型号')).props.value).toBe('');
   expect(second.getByRole('checkbox', { name: '已超期' })).toBeChecked();
+});
+
+test('a list that was opened with a few criteria goes by all of them once it is filtered', async () => {
+  const given = { DetailFieldValue: 'M', leftlike: true };
+  jest.spyOn(savedFilters, 'getByName').mockResolvedValue(undefined);
+  const page = render(<Page given={given} />);
+  await page.findByText(JSON.stringify(given));
+  fireEvent.press(page.getByText('应用筛选'));
+  page.getByText(JSON.stringify({ ...criteria, ...given }));
 });

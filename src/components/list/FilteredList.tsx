@@ -35,7 +35,9 @@ export function FilteredList({
   useEffect(() => {
     let wanted = true;
     diffStorageParams(firstCriteria(criteria, given), drawer.sqliteName).then((params) => {
-      if (wanted) setStarted({ filters: createFilterParams(criteria, params), params, filtered: 0 });
+      // The drawer edits all criteria, also where the page was opened with a few.
+      const filters = createFilterParams(criteria, { ...criteria, ...params });
+      if (wanted) setStarted({ filters, params, filtered: 0 });
     });
     return () => {
       wanted = false;
