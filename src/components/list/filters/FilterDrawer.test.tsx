@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { openPage } from '@/services/navigation';
 import type { Option } from '@/services/options';
+import { savedFilters } from '@/services/savedFilters';
 import { createFilterParams } from '../criteria';
 import { FilterDrawer } from './FilterDrawer';
 import { FilterTypeSuper } from './presets';
@@ -116,4 +117,19 @@ test('a reset gives every field its default, and later edits leave each other al
   expect(mockGoBack).toHaveBeenCalled();
   const edits = { DetailFieldValue: 'NE555', CompanyName: '华芯', VendorID: '7', onlyself: true };
   expect(apply).toHaveBeenCalledWith({ ...defaults, ...edits });
+});
+
+test('toggles that a reset has left in their row are back when the drawer opens again', async () => {
+  const row = { id: 1, name: 'row', value: '{"onlyself":true}', time: 0 };
+  jest.spyOn(savedFilters, 'getByName').mockResolvedValue(row);
+  const filters = createFilterParams(defaults);
+  render(
+    <FilterDrawer
+      drawer={{ ...drawer, sqliteName: 'row', resetKeepsRow: true }}
+      filters={filters}
+      onApply={jest.fn()}
+    />,
+  );
+  await waitFor(() => expect(screen.getByRole('checkbox', { name: '仅自己' })).toBeChecked());
+  expect(filters.live.value).toEqual({ ...defaults, onlyself: true });
 });

@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useDeferredValue, useState } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { edge, space } from '@/components/ui/theme';
 import type { Criteria, FilterParams } from '../criteria';
-import { saveToggles } from '../savedToggles';
+import { savedTogglesOf, saveToggles } from '../savedToggles';
 import { FieldBlock, FoldedBlocks, ToggleBlock } from './DrawerBlocks';
 import { DrawerFormContext, openForm } from './drawerForm';
 import type { Block, Drawer } from './types';
@@ -24,6 +24,15 @@ export function FilterDrawer({ drawer, filters, onApply }: FilterDrawerProps) {
   const { sqliteName, resetKeepsRow, applyText = '应用筛选', blocks } = drawer;
   const [form] = useState(() => openForm(filters));
   const { live, setInfo, restartInfo } = form;
+
+  // What a reset has left in the row is back when the drawer opens again.
+  useEffect(() => {
+    if (!sqliteName || !resetKeepsRow) return;
+    const opened = live.value;
+    savedTogglesOf(sqliteName).then((saved) => {
+      if (live.value === opened) setInfo(saved);
+    });
+  }, [sqliteName, resetKeepsRow, live, setInfo]);
 
   const toggle = (edit: Criteria) => {
     setInfo(edit);
