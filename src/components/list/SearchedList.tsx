@@ -5,7 +5,7 @@ import type { CardLayout, Row } from './cards/card';
 import type { Criteria } from './criteria';
 import { FilteredList } from './FilteredList';
 import type { ListRequest } from './listRequest';
-import { Marked, SearchBar, useSearch, useSearched, type Search } from './search';
+import { Marked, SearchBar, useSearch, useSearched } from './search';
 import { TabList, type CardProps } from './TabList';
 import { numbered, usePages } from './usePages';
 
@@ -17,22 +17,19 @@ interface SearchedListProps extends Omit<ComponentProps<typeof FilteredList>, 'c
   placeholder?: string;
 }
 
-/** A list page with a search box and a filter drawer. A filter leaves the search in force. */
-export function SearchedList({ request, card, layout, placeholder, ...page }: SearchedListProps) {
-  const search = useSearch();
-  return (
-    <FilteredList {...page}>
-      {(criteria) => <Found {...{ criteria, search, request, card, layout, placeholder }} />}
-    </FilteredList>
-  );
-}
+/** A list page with a search box and a filter drawer. A filter takes the place of a search. */
+export const SearchedList = ({ request, card, layout, placeholder, ...page }: SearchedListProps) => (
+  <FilteredList {...page}>
+    {(criteria) => <Found {...{ criteria, request, card, layout, placeholder }} />}
+  </FilteredList>
+);
 
 type FoundProps = Pick<SearchedListProps, 'request' | 'card' | 'layout' | 'placeholder'> & {
   criteria: Criteria;
-  search: Search;
 };
 
-function Found({ criteria, search, request, placeholder, ...list }: FoundProps) {
+function Found({ criteria, request, placeholder, ...list }: FoundProps) {
+  const search = useSearch();
   const params = useSearched(criteria, search);
   const pages = usePages(
     useCallback((page) => request(params, page), [request, params]),
