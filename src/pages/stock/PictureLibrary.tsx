@@ -39,7 +39,9 @@ export default function PictureLibrary() {
         numColumns={2}
         initialNumToRender={4}
         keyExtractor={(_, index) => String(index)}
-        refreshControl={<PullRefreshHeader onRefresh={() => void reload()} />}
+        refreshControl={
+          <PullRefreshHeader onRefresh={() => (text === searched.text ? reload() : setSearched({ text }))} />
+        }
         contentContainerStyle={styles.grid}
         ListEmptyComponent={
           content || failed ? (
