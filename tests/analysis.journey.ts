@@ -56,7 +56,7 @@ test('days of one’s own choice take the place of a period until a tab is press
 
   await page.getByRole('tab', { name: '本月' }).tap();
   await expect(page.getByText('自定义时间：')).toHaveCount(0);
-  await expect(page.getByText('本月金额')).toBeVisible();
+  await expect(page.getByText('本月金额', { exact: true })).toBeVisible();
 });
 
 test('an analysis that has failed can be tried again, and taken along', async ({ page, sandbox }) => {

@@ -13,14 +13,16 @@ const yellow = '#FACC14';
 interface LineProgressProps {
   /** Each with `name`, `amount` and `profit`. */
   data: readonly FigureRow[];
+  /** What the upper bars and the lower ones show. */
+  names: readonly string[];
   onPress?: (row: FigureRow) => void;
 }
 
 /** A ranking as bars: for each row its amount over its profit. */
-export function LineProgress({ data, onPress }: LineProgressProps) {
+export function LineProgress({ data, names, onPress }: LineProgressProps) {
   const bars = useMemo(() => createDoubleLineChart(data), [data]);
   if (bars.length === 0) return <EmptyState text="暂无数据。" />;
-  return bars.map(({ row, width, profitWidth }, place) => (
+  const rows = bars.map(({ row, width, profitWidth }, place) => (
     <Pressable
       key={place}
       role={onPress && 'button'}
@@ -40,6 +42,19 @@ export function LineProgress({ data, onPress }: LineProgressProps) {
       </View>
     </Pressable>
   ));
+  return (
+    <>
+      <View style={styles.names}>
+        {names.map((name, place) => (
+          <View key={name} style={styles.name}>
+            <View style={[styles.dot, { backgroundColor: [blue, yellow][place] }]} />
+            <Text kind="note">{name}</Text>
+          </View>
+        ))}
+      </View>
+      {rows}
+    </>
+  );
 }
 
 interface SingleLineProgressProps {
@@ -94,6 +109,8 @@ function Bar({ value, width, color, shape, format = formatAmount }: BarProps) {
 }
 
 const styles = StyleSheet.create({
+  names: { flexDirection: 'row', justifyContent: 'flex-end', gap: space.md },
+  name: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   row: { gap: space.xs, paddingVertical: space.sm, borderRadius: radius.md },
   pressed: { backgroundColor: 'rgb(210,230,255)' },
   bar: {

@@ -33,7 +33,11 @@ export function RankingCard({ title, request, columns, color, onPress }: Ranking
             {color ? (
               <SingleLineProgress data={first} mainColor={color} />
             ) : (
-              <LineProgress data={first} onPress={onPress} />
+              <LineProgress
+                data={first}
+                names={columns.slice(1, 3).map(({ name }) => name)}
+                onPress={onPress}
+              />
             )}
           </View>
           <MiniTable columns={columns} rows={content} fileName={title} isFold={content.length > listed} />

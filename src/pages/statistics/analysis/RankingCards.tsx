@@ -99,7 +99,7 @@ export function RankingCards({ ranking, asked, bar, onTurn }: RankingCardsProps)
           {place(
             <>
               {chart && <RankingChart rows={rows} titles={titles} chart={chart} />}
-              {bars && rows && <Bars rows={barsOf(rows, columns)} {...bars} />}
+              {bars && rows && <Bars rows={barsOf(rows, columns)} names={titles.slice(1, 3)} {...bars} />}
               {table && !table.title && listed}
             </>,
           )}
@@ -141,8 +141,10 @@ export function RankingCards({ ranking, asked, bar, onTurn }: RankingCardsProps)
   );
 }
 
-function Bars({ rows, kind, first, widthKey, color }: NonNullable<Ranking['bars']> & { rows: FigureRow[] }) {
-  if (kind === 'two') return <LineProgress data={largestProfits(rows).slice(0, first)} />;
+type BarsProps = NonNullable<Ranking['bars']> & { rows: FigureRow[]; names: string[] };
+
+function Bars({ rows, names, kind, first, widthKey, color }: BarsProps) {
+  if (kind === 'two') return <LineProgress data={largestProfits(rows).slice(0, first)} names={names} />;
   return (
     <SingleLineProgress
       data={rows.slice(0, first)}
