@@ -16,6 +16,8 @@ export interface PickedAsset {
   fileName: string;
   /** MIME type. */
   type: string;
+  /** In bytes, where the phone says it. */
+  size?: number;
 }
 
 export interface PickedMedia {
@@ -62,8 +64,9 @@ const defaults = {
 
 const assetOf =
   (kind: MediaKind) =>
-  ({ uri, fileName, mimeType }: ImagePickerAsset, index: number): PickedAsset => ({
+  ({ uri, fileName, mimeType, fileSize }: ImagePickerAsset, index: number): PickedAsset => ({
     uri,
     fileName: fileName || Date.now() + index + defaults[kind].ending,
     type: mimeType || defaults[kind].type,
+    size: fileSize,
   });

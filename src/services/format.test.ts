@@ -65,3 +65,14 @@ test.each([
 ])('the size %p reads %s', (size, text) => {
   expect(format.getfilesize(size)).toBe(text);
 });
+
+test.each([
+  ['0', undefined, '0 B'],
+  [1000, undefined, '1000 B'],
+  [1025, undefined, '1 KB'],
+  ['1536', undefined, '1.5 KB'],
+  [1536, -1, '2 KB'],
+  [1024 ** 3, undefined, '1 GB'],
+])('an attachment of %p bytes with %p decimals reads %s', (size, decimals, text) => {
+  expect(format.formatBytes(size, decimals)).toBe(text);
+});

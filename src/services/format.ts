@@ -57,6 +57,14 @@ export function getfilesize(size?: number | string | null): string {
   return `${(bytes / 1024 ** step).toFixed(2)} ${'BKMGT'[step]}`;
 }
 
+/** The size of an attachment, as "1.5 KB". */
+export function formatBytes(size: number | string, decimals = 2): string {
+  const bytes = Number(size) || 0;
+  const step = bytes && Math.floor(Math.log2(bytes) / 10);
+  const rounded = Number((bytes / 1024 ** step).toFixed(Math.max(0, decimals)));
+  return `${rounded} ${['B', 'KB', 'MB', 'GB', 'TB', 'PB', 'EB', 'ZB', 'YB'][step]}`;
+}
+
 /** As "1,234.50"; a text that is no number stays as it is. */
 export function formatAmount(value?: number | string | null): string {
   if (value === undefined || value === null || value === '') return '--';

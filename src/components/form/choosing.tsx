@@ -69,6 +69,13 @@ export function FormItemChoices({ field, value, change, valueOf }: FormWidgetPro
   const { offered, offer, close } = useOptions(options);
   // Two colleagues may share a name, so that ids tell the choices apart where the form keeps them.
   const markOf = ({ id, label }: Option) => (idKey ? textOf(id) : label);
+  /** Some records tell the names only. */
+  const marksOf = (names: string) =>
+    names
+      .split(',')
+      .flatMap((name) => offered?.find(({ label }) => label === name) ?? [])
+      .map(markOf)
+      .join(',');
   const choose = (marks: string) => {
     const chosen = marks
       .split(',')
@@ -82,7 +89,7 @@ export function FormItemChoices({ field, value, change, valueOf }: FormWidgetPro
       {offered && (
         <FilterMultiPickerSheet
           options={offered.map((option) => ({ label: option.label, value: markOf(option) }))}
-          value={textOf(idKey ? valueOf(idKey) : value)}
+          value={textOf(idKey && valueOf(idKey)) || marksOf(textOf(value))}
           onChange={choose}
           onClose={close}
         />

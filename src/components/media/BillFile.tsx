@@ -16,10 +16,12 @@ interface BillFileProps {
   files: readonly BillRecord[];
   /** Where they lie, if not with the ERP server. */
   website?: string;
+  /** Said of a document that can't be opened, where the usual words don't do. */
+  failure?: string;
 }
 
 /** The attachments of a document. */
-export function BillFile({ files, website }: BillFileProps) {
+export function BillFile({ files, website, failure }: BillFileProps) {
   const attachments = useMemo(() => files.map((file) => attachmentOf(file, website)), [files, website]);
   const [gallery, setGallery] = useState<Gallery>();
   const [video, setVideo] = useState<string>();
@@ -34,7 +36,7 @@ export function BillFile({ files, website }: BillFileProps) {
       setGallery({ previewImage: pictures, previewIndex: pictures.indexOf(attachment) });
     }
     if (attachment.type === 'Video') setVideo(attachment.uri);
-    if (attachment.type === 'file') openDocument(attachment, report);
+    if (attachment.type === 'file') openDocument(attachment, report, failure);
   };
 
   const offerMore = (attachment: Attachment) =>

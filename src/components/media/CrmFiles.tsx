@@ -9,7 +9,7 @@ import { UploadForm } from '@/platform/UploadForm';
 import { formOf, upload, write } from '@/services/ask';
 import { CrmFileWebSite } from '@/services/constants';
 import { $ShowToast } from '@/services/events';
-import { getExtension, getfilesize, textOf } from '@/services/format';
+import { formatBytes, getExtension, textOf } from '@/services/format';
 import { postCrm } from '@/services/otherServers';
 import { recordsOf, type BillRecord } from '@/services/rows';
 import { BillFile } from './BillFile';
@@ -33,7 +33,7 @@ const kindOf = (name: string) => {
 };
 
 /** Some lists tell the bytes, others a text. */
-const sizeText = (size: string) => (size && Number.isFinite(Number(size)) ? getfilesize(size) : size);
+const sizeText = (size: string) => (size && Number.isFinite(Number(size)) ? formatBytes(size) : size);
 
 /** The attachments that the CRM server keeps for a document. */
 export function CrmFiles({ DataBill: { BillID }, BillPage, url, Name, Time, Size }: CrmFilesProps) {

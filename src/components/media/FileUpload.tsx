@@ -1,10 +1,13 @@
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { openPicked } from '@/platform/files';
+import { formatBytes } from '@/services/format';
 import { Btn } from '../ui/Btn';
 import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
 import { px2dp } from '../ui/theme';
 import { DeleteCross } from './DeleteCross';
+import type { Gallery } from './gallery';
 import {
   documentTypes,
   files,
@@ -15,6 +18,7 @@ import {
   type PickedList,
 } from './picked';
 import { PickedHeading } from './PickedHeading';
+import { PreviewList } from './PreviewList';
 
 interface FileUploadProps {
   file: readonly PickedFile[];
@@ -26,31 +30,42 @@ interface FileUploadProps {
 /** A list of files that the user picks. */
 export function FileUpload({ file, setFile, kind = files }: FileUploadProps) {
   const add = async () => setFile(withPicked(file, await kind.pick(), kind));
+  const [gallery, setGallery] = useState<Gallery>();
+  const open = (uri: string) => {
+    const pictures = file.filter(({ mimeType }) => mimeType.startsWith('image/'));
+    const place = pictures.findIndex((picture) => picture.uri === uri);
+    if (place >= 0) setGallery({ previewImage: pictures, previewIndex: place });
+    // A phone without an app for the file says so itself.
+    else openPicked(uri).catch(() => undefined);
+  };
   return (
     <View style={styles.list}>
       <PickedHeading {...kind} count={file.length} />
-      {file.length < kind.limit && <Btn title="上传文件" onPress={add} btnStyle={styles.button} />}
+      {(kind.replaces || file.length < kind.limit) && (
+        <Btn title={kind.button} onPress={add} btnStyle={styles.button} />
+      )}
       <View style={styles.grid}>
-        {file.map(({ uri, name, mimeType }, index) => {
+        {file.map(({ uri, name, mimeType, size }, index) => {
           const { icon, color } = documentTypes[mimeType] ?? lookOf(name);
           return (
             <View key={uri} style={styles.tile}>
               <Pressable
                 accessibilityRole="button"
-                // A phone without an app for the file says so itself.
-                onPress={() => openPicked(uri).catch(() => undefined)}
+                onPress={() => open(uri)}
                 style={({ pressed }) => [styles.file, pressed && styles.pressed]}
               >
                 <Icon name={icon} size={px2dp(80)} color={color} />
                 <Text kind="note" numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
                   {name}
                 </Text>
+                {size !== undefined && <Text kind="note">{formatBytes(size)}</Text>}
               </Pressable>
               <DeleteCross name={name} onPress={() => setFile(without(file, index))} style={styles.cross} />
             </View>
           );
         })}
       </View>
+      {gallery && <PreviewList {...gallery} visible setVisible={() => setGallery(undefined)} />}
     </View>
   );
 }

@@ -83,7 +83,7 @@ export function ImageUpload({
         {edit && image.length < images.limit && (
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel="添加图片"
+            accessibilityLabel={images.button}
             onPress={add}
             style={({ pressed }) => [
               styles.tile,

@@ -21,7 +21,7 @@ export function VideoUpload({ video, setVideo }: VideoUploadProps) {
   return (
     <View style={styles.list}>
       <PickedHeading {...videos} count={video.length} />
-      {video.length < videos.limit && <Btn title="上传视频" onPress={add} btnStyle={styles.button} />}
+      {video.length < videos.limit && <Btn title={videos.button} onPress={add} btnStyle={styles.button} />}
       {video.map(({ uri, fileName }, index) => (
         <View key={uri} style={styles.row}>
           <Pressable

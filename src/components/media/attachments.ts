@@ -36,7 +36,11 @@ export function attachmentOf(row: BillRecord, website = ErpWebSite): Attachment 
 export type Report = (progress: number) => void;
 
 /** Downloads a document and hands it to the phone's viewer. */
-export async function openDocument({ uri, storedName }: Attachment, report: Report): Promise<void> {
+export async function openDocument(
+  { uri, storedName }: Attachment,
+  report: Report,
+  otherWords?: string,
+): Promise<void> {
   report(0);
   try {
     await download({
@@ -48,6 +52,7 @@ export async function openDocument({ uri, storedName }: Attachment, report: Repo
     });
     $ShowToast({ type: 'success', text: '下载成功' });
   } catch (failure) {
+    if (otherWords) return showAlert('提示', otherWords, [{ text: '确认' }]);
     const missing = (failure as DownloadFailure).error === 404;
     $ShowToast({ type: 'error', text: missing ? '找不到文件路径，打开失败' : '打开失败' });
   } finally {

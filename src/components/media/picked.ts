@@ -12,20 +12,26 @@ export type PickedVideo = Pick<PickedAsset, 'fileName' | 'uri'>;
 export interface PickedList<Item> {
   limit: number;
   heading: string;
+  /** Names the button that opens the choice. */
+  button: string;
   pick: () => Promise<Item[]>;
   /** What is in the list already isn't added again. */
   isSame?: (one: Item, other: Item) => boolean;
+  /** Whether what was picked takes the place of the list. */
+  replaces?: (picked: readonly Item[]) => boolean;
 }
 
 export const images: PickedList<PickedAsset> = {
   limit: 9,
   heading: '最多选择9张图片',
+  button: '添加图片',
   pick: async () => (await pickMedia('images', 9)).assets ?? [],
 };
 
 export const videos: PickedList<PickedVideo> = {
   limit: 3,
   heading: '最多选择3个视频',
+  button: '上传视频',
   pick: async () =>
     ((await pickMedia('videos', 3)).assets ?? []).map(({ fileName, uri }) => ({ fileName, uri })),
 };
@@ -66,6 +72,7 @@ export function lookOf(fileName: string): Look {
 export const files: PickedList<PickedFile> = {
   limit: 5,
   heading: '最多选择5个文件',
+  button: '上传文件',
   pick: () => pickDocuments(Object.keys(documentTypes)),
   isSame: (one, other) => one.name === other.name,
 };
@@ -74,8 +81,9 @@ export const files: PickedList<PickedFile> = {
 export function withPicked<Item>(
   list: readonly Item[],
   picked: readonly Item[],
-  { limit, isSame }: Pick<PickedList<Item>, 'limit' | 'isSame'>,
+  { limit, isSame, replaces }: Pick<PickedList<Item>, 'limit' | 'isSame' | 'replaces'>,
 ): Item[] {
+  if (picked.length > 0 && replaces?.(picked)) return picked.slice(0, limit);
   const fresh = picked.filter((item) => !isSame || !list.some((other) => isSame(item, other)));
   return [...list, ...fresh].slice(0, Math.max(limit, list.length));
 }

@@ -1,11 +1,17 @@
 import { Platform } from 'react-native';
 import { showAlert } from '@/platform/alert';
-import { pickMedia } from '@/platform/mediaPicker';
+import { capture, pickMedia } from '@/platform/mediaPicker';
+import { askFor } from '@/platform/permissions';
 import { post } from '@/services/http';
+import { withPicked, type PickedFile } from './picked';
 import { attachments, ErpUpload } from './upload';
 
 jest.mock('@/platform/alert');
 jest.mock('@/platform/mediaPicker');
+jest.mock('@/platform/permissions', () => ({
+  ...jest.requireActual('@/platform/permissions'),
+  askFor: jest.fn(),
+}));
 
 jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
 // Node's own form stands where a phone has React Native's.
@@ -54,21 +60,31 @@ test('attachments of the whole document name no line', async () => {
   expect(parts()).toHaveLength(4);
 });
 
-test('an attachment may be a picture of the album, or nothing at all', async () => {
+test('picked attachments replace the former ones, pictures from the camera add up', async () => {
+  const photos = (...names: string[]) => ({
+    assets: names.map((fileName) => ({ ...photo, uri: `file:///${fileName}`, fileName })),
+  });
+  jest.mocked(askFor).mockResolvedValue('granted');
   jest
     .mocked(pickMedia)
-    .mockResolvedValueOnce({ assets: [photo] })
+    .mockResolvedValueOnce(photos('a', 'b'))
+    .mockResolvedValueOnce(photos('e'))
     .mockResolvedValueOnce({ didCancel: true });
-  const choose = (text: string) => {
+  jest.mocked(capture).mockResolvedValueOnce(photos('c')).mockResolvedValueOnce(photos('d'));
+
+  let list: PickedFile[] = [];
+  const choose = async (text: string) => {
     const picked = attachments.pick();
     const buttons = jest.mocked(showAlert).mock.lastCall![2]!;
     // Android's alert drops what is beyond the third.
     expect(buttons).toHaveLength(Platform.OS === 'android' ? 3 : 4);
     buttons.find((button) => button.text === text)!.onPress!();
-    return picked;
+    list = withPicked(list, await picked, attachments);
+    return list.map(({ name }) => name).join('');
   };
-  expect(await choose('从相册选择')).toEqual([
-    { uri: photo.uri, name: photo.fileName, mimeType: photo.type },
-  ]);
-  expect(await choose('从相册选择')).toEqual([]);
+  expect(await choose('从相册选择')).toBe('ab');
+  expect(await choose('拍摄')).toBe('abc');
+  expect(await choose('拍摄')).toBe('abcd');
+  expect(await choose('从相册选择')).toBe('e');
+  expect(await choose('从相册选择')).toBe('e');
 });

@@ -15,19 +15,20 @@ const fields = [
   field('XieZuoUser_text', '协作人', 'choices', { options: fetchUser, idKey: 'XieZuoUser' }),
   field('OwnerID_text', '负责人', 'select', { options: fetchUser, idKey: 'OwnerID' }),
   field('UserId_text', '制单人', 'text'),
-  field('StartBillDate', '开始时间', 'time'),
+  field('StartBillDate', '开始时间', 'time', { pattern: 'YYYY-MM-DD' }),
   field('PENO', '任务单号', 'text'),
   field('Files', '附件', 'files'),
 ];
 
+/** In the order in which it is sent. */
 const empty: FormRecord = {
-  BillID: '',
-  State: '',
   TaskName: '',
-  Project: '',
-  Project_State: '',
-  Tags: '',
   Descr: '',
+  BillID: '',
+  Project: '',
+  _BillPage: '',
+  _BillID: '',
+  _PENO: '',
   XieZuoUser: '',
   XieZuoUser_text: '',
   StartBillDate: '',

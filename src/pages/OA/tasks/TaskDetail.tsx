@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormItem } from '@/components/form/FormItem';
-import { FormTemplate } from '@/components/form/FormTemplate';
+import { FormItemText } from '@/components/form/widgets';
 import { field } from '@/components/layout/layout';
 import { BillFile } from '@/components/media/BillFile';
 import { useRecord } from '@/components/record/useRecord';
@@ -38,10 +38,13 @@ const fields = [
   field('ProjectName', '任务项目', 'text'),
   field('StateName', '任务状态', 'text'),
   field('_PENO', '关联单据', 'text'),
+  field('Tags', '标签', 'text'),
   field('UserId_text', '制单人', 'text'),
   field('XieZuoUser', '协作人', 'text'),
   field('StartBillDate', '开始时间', 'text'),
 ];
+
+const unopened = '附件打开失败，请检查文件是否存在或格式是否支持';
 
 /** A task, its files, and what is said about it. */
 export default function TaskDetail() {
@@ -92,11 +95,16 @@ export default function TaskDetail() {
         )}
         {task ? (
           <>
-            <FormTemplate fields={fields} record={record} />
             <ListMenu>
-              <FormItem label="标签" align="end">
-                <TaskTag tag={textOf(task.record.Tags)} />
-              </FormItem>
+              {fields.map((row) => (
+                <FormItem key={row.key} label={row.name} align="end">
+                  {row.key === 'Tags' ? (
+                    <TaskTag tag={textOf(record?.Tags)} />
+                  ) : (
+                    <FormItemText field={row} value={record?.[row.key]} />
+                  )}
+                </FormItem>
+              ))}
             </ListMenu>
             <Caption title="备注" />
             <Card>
@@ -104,7 +112,11 @@ export default function TaskDetail() {
             </Card>
             <Caption title="附件" />
             <Card>
-              {task.files.length ? <BillFile files={task.files} /> : <Text kind="label">暂无附件</Text>}
+              {task.files.length ? (
+                <BillFile files={task.files} failure={unopened} />
+              ) : (
+                <Text kind="label">暂无附件</Text>
+              )}
             </Card>
           </>
         ) : (

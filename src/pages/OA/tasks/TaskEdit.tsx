@@ -39,7 +39,10 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
   const [task, setTask] = useState<Record<string, string>>(() => {
     const { record, content } = start;
     const texts = Object.fromEntries(Object.entries(record).map(([key, value]) => [key, textOf(value)]));
-    return { ...texts, XieZuoUser_text: texts.XieZuoUser_text || texts.XieZuoUser, Content: content };
+    const { XieZuoUser = '', XieZuoUser_text: names = '' } = texts;
+    // Without names beside them, the co-workers' ids are names themselves.
+    const coworkers = { XieZuoUser_text: names || XieZuoUser, XieZuoUser: names && XieZuoUser };
+    return { ...texts, ...coworkers, Content: content };
   });
   const [files, setFiles] = useState<PickedFile[]>([]);
 
@@ -61,15 +64,14 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
   /** A choice comes as its name, then its id, and holds once the server has taken it. */
   const choose = async ({ key, value }: FormChange) => {
     if (key === 'Files') return setFiles(value as PickedFile[]);
-    const former = task;
     const text = textOf(value);
-    setTask((now) => ({
-      ...now,
-      [key]: text,
-      ...(key === 'Project' && { Project_State: '', StateName: '' }),
-    }));
-    const save = saveChoice[key as keyof typeof saveChoice];
-    if (save && !(await save(BillID, text))) setTask(former);
+    const chosen = { [key]: text, ...(key === 'Project' && { Project_State: '', StateName: '' }) };
+    setTask((now) => ({ ...now, ...chosen }));
+    const choice = saveChoice[key as keyof typeof saveChoice];
+    if (!choice || (await choice.save(BillID, text))) return;
+    // What was typed or chosen elsewhere meanwhile stays.
+    const former = [choice.name, ...Object.keys(chosen)].map((other) => [other, task[other]]);
+    setTask((now) => ({ ...now, ...Object.fromEntries(former) }));
   };
   const submit = async () => {
     if (!(await saveTask(BillID, task, files))) return;

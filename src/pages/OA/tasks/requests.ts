@@ -2,7 +2,7 @@ import type { Criteria } from '@/components/list/criteria';
 import { ErpUpload } from '@/components/media/upload';
 import type { PickedFile } from '@/components/media/picked';
 import { ask, askRecord, formOf, write } from '@/services/ask';
-import { getfilesize, textOf } from '@/services/format';
+import { formatBytes, textOf } from '@/services/format';
 import type { Option } from '@/services/options';
 import { recordsOf, type BillRecord } from '@/services/rows';
 
@@ -113,7 +113,7 @@ function fileOf({ FileName, Path, Size }: BillRecord): BillRecord {
     FileName,
     Path: `uploadFile_Img/${textOf(Path)}`,
     Type: pictures.includes(ending) ? 'image' : (kinds[ending] ?? 'file'),
-    size: getfilesize(textOf(Size)),
+    size: formatBytes(textOf(Size)),
   };
 }
 
@@ -142,15 +142,26 @@ export const setDone = (BillID: string, done: boolean) =>
   change(`${plan}Update_Task_Plan_State`, BillID, { State: done ? '1' : '0' });
 export const deleteTask = (BillID: string) => change(`${plan}Delete`, BillID, {}, '删除失败');
 
-/** What is chosen on the form is saved at once, field by field. */
+/** What is chosen on the form is saved at once, field by field. Beside its id each choice has a name. */
 export const saveChoice = {
-  Project: (BillID: string, Project: string) =>
-    change(`${plan}Update_Task_Plan_Project`, BillID, { Project }),
-  Project_State: (BillID: string, State: string) =>
-    change(`${plan}Update_Task_Plan_Project_State`, BillID, { State }),
-  Tags: (BillID: string, Tags: string) => change(`${plan}Update_Task_Plan_Tags`, BillID, { Tags }),
-  XieZuoUser: (BillID: string, UserID: string) =>
-    write(`${plan}Update_Task_Plan_XieZuoUser`, { query: { UserID, BillID } }),
+  Project: {
+    name: 'ProjectName',
+    save: (BillID: string, Project: string) => change(`${plan}Update_Task_Plan_Project`, BillID, { Project }),
+  },
+  Project_State: {
+    name: 'StateName',
+    save: (BillID: string, State: string) =>
+      change(`${plan}Update_Task_Plan_Project_State`, BillID, { State }),
+  },
+  Tags: {
+    name: 'Tags',
+    save: (BillID: string, Tags: string) => change(`${plan}Update_Task_Plan_Tags`, BillID, { Tags }),
+  },
+  XieZuoUser: {
+    name: 'XieZuoUser_text',
+    save: (BillID: string, UserID: string) =>
+      write(`${plan}Update_Task_Plan_XieZuoUser`, { query: { UserID, BillID } }),
+  },
 };
 
 /** Title, content and new files go together. */
