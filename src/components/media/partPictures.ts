@@ -15,10 +15,25 @@ export interface PictureTile {
   about: string;
 }
 
+const picturesFrom =
+  (path: string) =>
+  async (PartNo: string): Promise<PictureTile[]> =>
+    recordsOf(await ask(path, { query: { PartNo } })).map((row) => ({
+      uri: fileUrl(ErpWebSite, textOf(row.file)),
+      PartNo: textOf(row.PartNo),
+      about: `${textOf(row.CreateTime)}(${textOf(row.UserId)})`,
+    }));
+
 /** The pictures of the parts whose numbers hold the text; all without one. */
-export const GetStock_ImagesList = async (PartNo: string): Promise<PictureTile[]> =>
-  recordsOf(await ask(ApiNext.Stock_Images, { query: { PartNo } })).map((row) => ({
-    uri: fileUrl(ErpWebSite, textOf(row.file)),
-    PartNo: textOf(row.PartNo),
-    about: `${textOf(row.CreateTime)}(${textOf(row.UserId)})`,
-  }));
+export const GetStock_ImagesList = picturesFrom(ApiNext.Stock_Images);
+
+const search = 'search/stock_image_ori.ashx?action=';
+const GetStockImgFour = picturesFrom(`${search}List`);
+
+/** The first of those pictures, and how many there are. */
+export async function searchPictures(PartNo: string) {
+  const pictures = await GetStockImgFour(PartNo);
+  if (!pictures.length) return { pictures, count: 0 };
+  const { Count } = await ask<{ Count?: unknown }>(`${search}Count`, { query: { PartNo } });
+  return { pictures, count: Number(Count) || 0 };
+}

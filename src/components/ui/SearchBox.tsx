@@ -7,11 +7,19 @@ import { AppColor, radius, space } from './theme';
 interface SearchBoxProps extends Omit<TextInputProps, 'style'> {
   value: string;
   onChangeText: (text: string) => void;
+  /** For the cross, where it does more than to empty the text. */
+  onClear?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The rounded field in which a search is typed. */
-export function SearchBox({ value, onChangeText, style, ...props }: SearchBoxProps) {
+export function SearchBox({
+  value,
+  onChangeText,
+  onClear = () => onChangeText(''),
+  style,
+  ...props
+}: SearchBoxProps) {
   return (
     <View style={[styles.box, style]}>
       <Icon name="ion/search" size={18} color={AppColor.ColorGrey} />
@@ -29,7 +37,7 @@ export function SearchBox({ value, onChangeText, style, ...props }: SearchBoxPro
           label="清空"
           size={18}
           color={AppColor.ColorGrey}
-          onPress={() => onChangeText('')}
+          onPress={onClear}
         />
       )}
     </View>

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { BillListTemplateBtn } from '@/components/list/cards/BillListTemplateBtn';
-import { GetStock_ImagesList, partPictures } from '@/components/media/partPictures';
+import { partPictures, searchPictures } from '@/components/media/partPictures';
 import { PlaceholderImage } from '@/components/media/PlaceholderImage';
 import { PreviewList } from '@/components/media/PreviewList';
 import { useRecord } from '@/components/record/useRecord';
@@ -113,18 +113,19 @@ function Preview({ category, text, count, onMore }: PreviewProps) {
 
 /** Up to four pictures of the part; the viewer shows them all. */
 function Pictures({ text }: { text: string }) {
-  const { content = [], reload } = useRecord(text, GetStock_ImagesList);
+  const { content, reload } = useRecord(text, searchPictures);
   useWritten(partPictures, () => void reload());
   const [opened, setOpened] = useState<number>();
-  if (!content.length) return null;
+  if (!content?.pictures.length) return null;
+  const { pictures, count } = content;
   return (
     <SearchResult
       title="图片库"
-      count={content.length}
+      count={count}
       onMore={() => openPage('CredPhotoGallery', { searchText: text })}
     >
       <View style={styles.pictures}>
-        {content.slice(0, 4).map(({ uri, PartNo }, index) => (
+        {pictures.slice(0, 4).map(({ uri, PartNo }, index) => (
           <Pressable
             key={index}
             accessibilityRole="button"
@@ -139,7 +140,7 @@ function Pictures({ text }: { text: string }) {
         ))}
       </View>
       <PreviewList
-        previewImage={content}
+        previewImage={pictures}
         previewIndex={opened ?? 0}
         visible={opened !== undefined}
         setVisible={() => setOpened(undefined)}

@@ -64,7 +64,8 @@ export default function SearchPage() {
           value={text}
           maxLength={30}
           placeholder="请输入关键词"
-          onChangeText={(typed) => (typed ? setText(typed) : clearSearch())}
+          onChangeText={setText}
+          onClear={clearSearch}
           onSubmitEditing={({ nativeEvent }) => searchPartNo(nativeEvent.text.trim())}
           style={styles.box}
         />
