@@ -365,8 +365,8 @@ export function requestRows(
       query: {
         BillPage,
         pagesize: 20,
-        ...(ranks ? { sort: option.index, order: 'desc' } : { [by.level]: option[by.sends] }),
         pageindex,
+        ...(ranks ? { sort: option.index, order: 'desc' } : { [by.level]: option[by.sends] }),
       },
       body: ranks ? thisMonth() : undefined,
     },

@@ -10,13 +10,20 @@ import { ApiNext } from '@/services/endpoints';
 import { getShenHeList, setShenHeList } from '@/services/notices';
 import { recordsOf } from '@/services/rows';
 import { useUser } from '@/services/state';
-import { DocumentCard, type DocumentMessage } from './cards';
+import { DocumentCard, IMChat, type DocumentMessage } from './cards';
 
 /** What the user is asked to approve. What was fetched last stands in while the server can't be reached. */
 const messages = async () =>
-  recordsOf(await setShenHeList().catch(getShenHeList)) as unknown as DocumentMessage[];
+  recordsOf(await setShenHeList().catch(getShenHeList)) as unknown as ApprovalMessage[];
 
-export function Approvals() {
+interface PlainMessage extends Pick<DocumentMessage, 'id' | 'time'> {
+  type: 'chat';
+  content: string;
+}
+type ApprovalMessage = DocumentMessage | PlainMessage;
+
+/** What the company writes under the name of this conversation. */
+export function Approvals({ username }: { username: string }) {
   const { app_channel } = useUser();
   const { content, failed, reload } = useRecord('all', messages);
   useWritten(ApiNext.SH_ShenQingPast, () => void reload());
@@ -29,7 +36,13 @@ export function Approvals() {
     <FlatList
       data={content}
       keyExtractor={({ id }, index) => String(id ?? index)}
-      renderItem={({ item }) => <DocumentCard {...item} />}
+      renderItem={({ item }) =>
+        item.type === 'chat' ? (
+          <IMChat sender="approvals" time={item.time} content={item.content} />
+        ) : (
+          <DocumentCard {...item} username={username} />
+        )
+      }
       refreshControl={<PullRefreshHeader onRefresh={() => void reload()} />}
       contentContainerStyle={styles.list}
       ListEmptyComponent={

@@ -23,5 +23,5 @@ export default function IMPage() {
     () => onSubscribe({ channel: app_channel, MessageCallback: showPing, SuccessCallback: () => undefined }),
     [app_channel],
   );
-  return id.startsWith('sys.') ? <Approvals /> : <Chat key={id} channel={id} />;
+  return id.startsWith('sys.') ? <Approvals username={username} /> : <Chat key={id} channel={id} />;
 }

@@ -7,7 +7,7 @@ import { formDateTime } from '@/services/format';
 import { Avatar } from './Avatar';
 
 /** An example: no server sends such notices yet. */
-const text = '尊敬的会员，您的会员服务将于1天后到期，请及时续费，以免影响使用。';
+const text = '尊敬的会员，您的会员服务将于1天后（2026年12月31日）到期，请及时续费，以免影响使用。';
 
 export default function SystemMessage() {
   const [time] = useState(Date.now);

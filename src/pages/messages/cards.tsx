@@ -34,13 +34,14 @@ const Bubble = ({ time, sender, mine = false, children }: BubbleProps) => (
 );
 
 interface IMChatProps extends Omit<BubbleProps, 'children' | 'sender'> {
+  sender?: Sender;
   content: string;
   /** Says who writes, where that isn't the colleague. */
   username?: string;
 }
 
-export const IMChat = ({ content, username, ...bubble }: IMChatProps) => (
-  <Bubble sender="colleague" {...bubble}>
+export const IMChat = ({ sender = 'colleague', content, username, ...bubble }: IMChatProps) => (
+  <Bubble sender={sender} {...bubble}>
     {username && <Text kind="note">{username}</Text>}
     <Text selectable>{content}</Text>
   </Bubble>
@@ -55,7 +56,7 @@ const stamps = {
 /** A document that somebody sends on, or wants to have approved. */
 export interface DocumentMessage {
   id?: string | number;
-  type: string;
+  type: 'review' | 'bill';
   time: Time;
   content: {
     title?: string;
@@ -71,7 +72,7 @@ export interface DocumentMessage {
 }
 
 /** "review" asks for an approval and leads to it; "bill" only shows a document. */
-export function DocumentCard({ type, time, content }: DocumentMessage) {
+export function DocumentCard({ type, time, content, username }: DocumentMessage & { username: string }) {
   const { title, subTitle, transformBillKey = {}, billValue = {}, BillID, BillPage, reviewType } = content;
   const review = type === 'review';
   const stamp = review ? stamps[reviewType as keyof typeof stamps] : undefined;
@@ -88,7 +89,7 @@ export function DocumentCard({ type, time, content }: DocumentMessage) {
       <Text kind="note" strong>
         {review ? '申请人' : '转发人'}
       </Text>
-      <Text>{subTitle || '审核审批'}</Text>
+      <Text>{subTitle || username}</Text>
       <Text kind="note" strong>
         {review ? '审批事项' : '单据事项'}
       </Text>

@@ -68,6 +68,9 @@ export default function ReportList() {
                 <Text kind="label">未读</Text>
               </Pressable>
             </View>
+            <Text kind="label" style={styles.span}>
+              {span ?? '所有'}
+            </Text>
             <Reports {...{ type, params }} />
             <AddButton label={`写${kind.name}`} onPress={() => openPage('ReportAdd', { type })} />
           </>
@@ -133,6 +136,7 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.MainGrey,
   },
   chosen: { borderColor: AppColor.colorRed, backgroundColor: AppColor.LightRed },
+  span: { paddingTop: space.md, paddingHorizontal: edge.text },
   unread: { flexDirection: 'row', alignItems: 'center', gap: space.xs, marginLeft: 'auto' },
   card: { gap: space.sm },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },

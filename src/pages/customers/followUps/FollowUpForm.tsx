@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import { field } from '@/components/layout/layout';
 import { images, type PickedAsset } from '@/components/media/picked';
@@ -61,8 +61,20 @@ function Edit({ BillID }: FollowUpParams) {
   return content ? <Form stored={content} /> : <LoadingPlaceholder onRetry={failed ? reload : undefined} />;
 }
 
+let askedForPlace = false;
+
+/** Android is asked for the user's place when the first form opens, so that it is at hand by the time it is wanted. */
+function usePlaceAllowed() {
+  useEffect(() => {
+    if (Platform.OS !== 'android' || askedForPlace) return;
+    askedForPlace = true;
+    askFor('location').catch(() => undefined);
+  }, []);
+}
+
 function Form({ stored }: { stored?: BillRecord }) {
   const navigation = useNavigation();
+  usePlaceAllowed();
   const [draft, setDraft] = useState<Draft>(() => (stored ? draftOf(stored) : newFollowUp(Date.now())));
   const change = (key: string, value: unknown) => setDraft((now) => changed(now, key, value));
 
