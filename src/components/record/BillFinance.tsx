@@ -35,7 +35,7 @@ export function BillFinance({ finance }: { finance: BillRecord }) {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: edge.inside, backgroundColor: AppColor.ColorW },
+  page: { paddingHorizontal: edge.text, backgroundColor: AppColor.ColorW },
   row: {
     flexDirection: 'row',
     justifyContent: 'space-between',

@@ -48,7 +48,8 @@ const styles = StyleSheet.create({
     right: 0,
     left: 0,
     height: finger,
-    paddingHorizontal: edge.card,
+    // The name of the first tab begins where the texts above it do.
+    paddingHorizontal: edge.text - 11,
   },
   tab: {
     alignItems: 'center',

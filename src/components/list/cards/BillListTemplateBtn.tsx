@@ -39,10 +39,7 @@ export function BillListTemplateBtn({
       <CompactLine>
         <Text
           numberOfLines={1}
-          style={[
-            tagged ? styles.tag : styles.title,
-            state !== '' && { backgroundColor: state, color: AppColor.ColorW },
-          ]}
+          style={[state === '' ? styles.title : [styles.tag, { backgroundColor: state }]]}
         >
           {titleOf(row, layout)}
         </Text>
@@ -110,7 +107,7 @@ const styles = StyleSheet.create({
   },
   lastLine: { borderBottomWidth: 0 },
   title: { flex: 1 },
-  tag: { flexShrink: 1, paddingHorizontal: 5, borderRadius: 2 },
+  tag: { flexShrink: 1, paddingHorizontal: 5, borderRadius: 2, color: AppColor.ColorW },
   amount: { flexShrink: 0 },
   fields: { flex: 1 },
   small: { fontSize: fontSizeMap.xs },
