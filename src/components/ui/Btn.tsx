@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     backgroundColor: AppColor.MianColor,
   },
-  placed: { marginTop: 0 },
+  placed: { marginTop: 0, paddingHorizontal: space.xs },
   row: { flexDirection: 'row', gap: space.sm },
   quiet: {
     padding: space.md - 1,

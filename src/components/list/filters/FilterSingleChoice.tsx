@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
+import { windowWidth } from '@/platform/windowWidth';
 import { AppColor, finger, radius } from '@/components/ui/theme';
 
 interface ToggleProps {
@@ -13,7 +14,11 @@ interface ToggleProps {
 export const FilterSingleChoice = ({ label, on, onPress }: ToggleProps) => (
   <Pressable role="checkbox" aria-checked={on} onPress={onPress} style={styles.area}>
     <View style={[styles.chip, on && styles.lit]}>
-      <Text numberOfLines={1} style={on && styles.litLabel}>
+      <Text
+        kind={isNarrow && label.length > 4 ? 'note' : 'value'}
+        numberOfLines={1}
+        style={[styles.label, on && styles.litLabel]}
+      >
         {label}
       </Text>
     </View>
@@ -33,6 +38,7 @@ export const FilterSingleCheckBox = ({ label, on, onPress }: ToggleProps) => (
 );
 
 const blue = '#3370ff';
+const isNarrow = windowWidth < 360;
 
 const styles = StyleSheet.create({
   area: { flex: 1, height: finger, justifyContent: 'center' },
@@ -43,6 +49,7 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.checkGrey,
   },
   lit: { backgroundColor: '#e0e9fd' },
+  label: { lineHeight: 18, color: AppColor.ColorB },
   litLabel: { color: blue },
   boxLabel: { flexShrink: 0 },
   box: { flexDirection: 'row', justifyContent: 'flex-start', alignItems: 'center', gap: 4 },

@@ -54,7 +54,7 @@ const TrendPeriodHeader = ({ unit, name, back, onChange }: TrendPeriodHeaderProp
       </Text>
     </Pressable>
     <View style={styles.period}>
-      <Text kind="title" numberOfLines={1}>
+      <Text kind="title" style={styles.name}>
         {name}
       </Text>
       <Text kind="note">本{unit}实时数据</Text>
@@ -124,6 +124,7 @@ const styles = StyleSheet.create({
   },
   before: { borderTopRightRadius: finger / 2, borderBottomRightRadius: finger / 2 },
   after: { borderTopLeftRadius: finger / 2, borderBottomLeftRadius: finger / 2 },
+  name: { textAlign: 'center' },
   period: { flex: 1, alignItems: 'center', gap: space.xs },
   tiles: { flexDirection: 'row', justifyContent: 'space-between', paddingBottom: space.sm },
 });

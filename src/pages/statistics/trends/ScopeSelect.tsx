@@ -32,8 +32,8 @@ export default function ScopeSelect() {
           <Text kind="note" style={styles.name}>
             {scope}名称
           </Text>
-          <View style={styles.middle} />
-          <Text kind="note" style={styles.middle}>
+          <View style={styles.course} />
+          <Text kind="note" style={styles.score}>
             分数
           </Text>
           <Text kind="note" style={styles.change}>
@@ -45,10 +45,10 @@ export default function ScopeSelect() {
             <Divider />
             <Pressable role="button" onPress={() => openPage('Week_Sales_Manager')} style={styles.row}>
               <Text style={styles.name}>{company}</Text>
-              <View style={styles.middle}>
+              <View style={styles.course}>
                 <Sparkline />
               </View>
-              <Text numberOfLines={1} style={styles.middle}>
+              <Text numberOfLines={1} style={styles.score}>
                 {id}
               </Text>
               <Text tone="white" style={[styles.change, styles.badge]}>
@@ -83,8 +83,9 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingVertical: space.sm,
   },
-  name: { width: 100 },
-  middle: { flex: 1 },
+  name: { width: 84 },
+  course: { width: size.width },
+  score: { flex: 1, textAlign: 'center' },
   change: { width: 72, textAlign: 'center' },
   badge: { paddingVertical: 1, borderRadius: radius.sm, overflow: 'hidden', backgroundColor: ink.green },
   sparkline: { borderRadius: radius.sm, backgroundColor: AppColor.MainGrey },
