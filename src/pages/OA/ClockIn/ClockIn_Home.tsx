@@ -58,7 +58,7 @@ function WorkingDay() {
 
   const inRange = isOffice(wifi, office);
   const card = { office, known, inRange, busy, onPress: punch };
-  const { 1: on = punches[0], 2: off = punches[1] } = made;
+  const [on = made[1], off = made[2]] = punches;
   return (
     <View style={styles.page}>
       <Greeting />
@@ -89,18 +89,20 @@ function WorkingDay() {
 
 const readPunches = () => GetAttendanceUserClock(new Date());
 
+const nowhere: WifiInfo = { BSSID: '', SSID: '' };
+
 function useAttendance() {
   const office = useFigures(GetAttendanceGroupListDetail);
   const punches = useFigures(readPunches);
   const [wifi, setWifi] = useState<WifiInfo>();
   const readWifi = useCallback(async () => {
-    const found = await currentWifi();
+    const found = await currentWifi().catch(() => nowhere);
     setWifi(found);
     return found;
   }, []);
   useEffect(() => {
     // Without it no phone tells its network.
-    void askFor('location').then(readWifi);
+    void askFor('location').then(readWifi, readWifi);
   }, [readWifi]);
 
   const reload = () => Promise.all([office.reload(), punches.reload(), readWifi()]);
