@@ -7,18 +7,19 @@ import { getParams } from '@/components/list/listRequest';
 import { numbered, usePages } from '@/components/list/usePages';
 import { createTableColumn, ownColumns, PagedTable, rightCells } from '@/components/table';
 import { WordButton } from '@/components/ui/Press';
-import { AppColor } from '@/components/ui/theme';
+import { AppColor, px2dp } from '@/components/ui/theme';
 import { ask, formOf } from '@/services/ask';
 import { downloadTable } from '@/services/files';
 import { optionsOf, GetStockSelect } from '@/services/options';
 
+/** All four have room side by side. */
 const titles: [key: string, name: string, width?: number][] = [
-  ['PartNo', '型号', 150],
-  ['KuWei', '库位', 85],
-  ['StockQty', '库存量', 75],
-  ['DC', '批号', 75],
+  ['PartNo', '型号', px2dp(145)],
+  ['KuWei', '库位', px2dp(75)],
+  ['StockQty', '库存量', px2dp(75)],
+  ['DC', '批号', px2dp(70)],
 ];
-const columns = createTableColumn(ownColumns(titles, 1), rightCells('StockQty'));
+const columns = createTableColumn(ownColumns(titles, 1), rightCells('StockQty', 'DC'));
 
 const criteria = { StartBillDate: '', EndBillDate: '', WareHouse: '' };
 
