@@ -264,7 +264,12 @@ function Shares({ shares }: Required<Pick<Rating, 'shares'>>) {
       <Text kind="blockTitle">分析</Text>
       <Chart chart={chart} rows={shares} height={300} />
       <MiniTable
-        columns={shares.map(({ type }) => ({ name: textOf(type), key: textOf(type), width: 90 }))}
+        columns={shares.map(({ type }) => ({
+          name: textOf(type),
+          key: textOf(type),
+          width: 90,
+          align: 'flex-start',
+        }))}
         rows={[Object.fromEntries(shares.map(({ type, number }) => [textOf(type), number]))]}
       />
     </View>
