@@ -10,13 +10,19 @@ const others: Record<string, string> = {
     'CreateTime:时间 CusType:客户类型',
 };
 
+/** Whoever moves the goods counts them. What they have cost, and what they earn, is others' business. */
+const forStaff = (columns: Column[], { role }: Call['user']) =>
+  role === 'houqin' ? columns.filter(({ name }) => !/价|金额|利润|佣金|汇率|税点/.test(name)) : columns;
+
 const tableOf = ({ user, query }: Call) => `${user.id}/${query.tablename}`;
 
 export const handlers: Handlers = {
   'sys/sys_cell.ashx?action=List': (call) => {
     const { tablename } = call.query;
     const columns = documentTypes[tablename]?.columns ?? others[tablename];
-    return { rows: call.server.layouts.get(tableOf(call)) ?? (columns && columnsOf(columns)) };
+    return {
+      rows: call.server.layouts.get(tableOf(call)) ?? (columns && forStaff(columnsOf(columns), call.user)),
+    };
   },
   'sys/sys_cell.ashx?action=Save': (call) => {
     const columns: unknown = JSON.parse(call.fields.DetailData);
