@@ -1,6 +1,7 @@
 import { span, within } from '../engine/figures';
 import { kept } from '../engine/kept';
 import type { Call, Handler, Handlers } from '../engine/server';
+import type { Bill } from '../engine/types';
 
 /** The house in Hong Kong keeps the menu of its workbench itself. */
 const menu = [
@@ -25,12 +26,12 @@ const menu = [
 /** The switches of each user's own workbench, as the app has written them. */
 const configs = kept(() => new Map<Call['user'], string>());
 
-/** How many documents of a type are at a step of their way. */
-const at =
-  (type: string, step: string): Handler =>
+/** How many documents stand in the list with which the page of an entry opens. */
+const waiting =
+  (type: string, of: (bill: Bill) => boolean): Handler =>
   ({ server, user }) => ({
     Count: String(
-      server.company.of(type, user).filter(({ states }) => states.has(step) && !states.has('refused')).length,
+      server.company.of(type, user).filter((bill) => of(bill) && !bill.states.has('refused')).length,
     ),
   });
 
@@ -47,8 +48,11 @@ export const handlers: Handlers = {
 
   // Nobody has written tasks down here.
 
-  'houqin/houqinxs.ashx?action=Count': at('ChuHuoDan', 'sent'),
-  'houqin/houqincg.ashx?action=Count': at('RuKuTZ', 'fetching'),
+  'houqin/houqinxs.ashx?action=Count': waiting('ChuHuoDan', ({ states }) => states.has('sent')),
+  'houqin/houqincg.ashx?action=Count': waiting(
+    'RuKuTZ',
+    ({ states }) => !states.has('fetching') && !states.has('collected'),
+  ),
   'houqin/home.ashx?action=Total'({ server: { company }, user }) {
     const written = (type: string) => company.of(type, user).filter(within(span('Month')));
     const couriers = written('ChuHuoDan').map(({ head }) => head.KuaiDiCompanyID);
