@@ -16,6 +16,26 @@ test('the login opens the page that was asked for, and a reload keeps the sessio
   await expect(page.getByText('用户登录')).toBeVisible();
 });
 
+test.describe('somebody at work', () => {
+  test.use({ role: 'bus' });
+
+  test('finds the way back after a reload', async ({ page }) => {
+    await page.goto('/Workbench');
+    await page.getByRole('button', { name: '销售订单', exact: true }).tap();
+    await page
+      .getByRole('button', { name: /单号: XS/ })
+      .first()
+      .tap();
+    await expect(page.getByText('单据信息')).toBeVisible();
+    await page.reload();
+    await expect(page.getByText('单据信息')).toBeVisible();
+    await page.getByRole('button', { name: '返回' }).last().tap();
+    await expect(page).toHaveURL(/\/XiaoShou$/);
+    await page.getByRole('button', { name: '返回' }).last().tap();
+    await expect(page).toHaveURL(/\/Workbench$/);
+  });
+});
+
 test('a browser tab follows the login in another one', async ({ page, context }) => {
   await page.goto('/CaiGouDD');
   const other = await context.newPage();

@@ -13,7 +13,7 @@ import { AppName } from '@/services/constants';
 import { AppEvents } from '@/services/events';
 import { navigationRef, openHeldPage, type StackPage } from '@/services/navigation';
 import { store } from '@/services/state';
-import { linking } from './addresses';
+import { keepStack, linking } from './addresses';
 import { LoginFrom } from './login/LoginFrom';
 import { navigationTheme } from './navigationTheme';
 import { PolicyAgreement } from './PolicyAgreement';
@@ -47,7 +47,11 @@ export function MainRoutes() {
         linking={Platform.OS === 'web' ? linking : undefined}
         documentTitle={documentTitle}
         theme={navigationTheme}
-        onReady={openHeldPage}
+        onReady={() => {
+          openHeldPage();
+          keepStack();
+        }}
+        onStateChange={keepStack}
       >
         <Stack.Navigator
           initialRouteName="Login"

@@ -17,10 +17,11 @@ export interface StackPage {
 
 export const navigationRef = createNavigationContainerRef();
 
-/** The page that a notification or an address asked for before the login had gone through. */
-let held: StackPage | undefined;
+/** What a notification or an address asked for before the login had gone through, with the pages beneath it. */
+let held: StackPage[] = [];
 
-export const heldPage = () => held;
+export const heldPage = () => held.at(-1);
+export const holdPages = (pages: StackPage[]): void => void (held = pages);
 
 /** Whether somebody is logged in: the tab set lies under every page then. */
 export const isInside = () =>
@@ -37,7 +38,7 @@ export function openPage<Key extends PageKey>(
 /** The same for a page that was found out at run time: in an address, in a notification. */
 export function openStackPage(page: StackPage): void {
   if (isInside()) navigationRef.dispatch(CommonActions.navigate(page.name, page.params));
-  else held = page;
+  else held = [page];
 }
 
 /** What a page was opened with. An address gives texts and flags only, and may lack any of them. */
@@ -45,16 +46,17 @@ export const usePageParams = <Params extends object>() => (useRoute().params ?? 
 
 /** Opens what was asked for while the navigator was starting. */
 export function openHeldPage(): void {
-  const target = held;
-  held = undefined;
+  if (!isInside()) return;
+  const target = heldPage();
+  held = [];
   if (target) openStackPage(target);
 }
 
-/** Leaves every page for this one; the held page then follows on the tab set. */
+/** Leaves every page for this one; what is held then follows on the tab set. */
 export function resetTo(page: 'Login' | 'TabRoutes'): void {
-  const pages: StackPage[] = [{ name: page }];
-  if (page === 'TabRoutes' && held) pages.splice(held.name === page ? 0 : 1, 1, held);
-  held = undefined;
+  const asked = page === 'TabRoutes' ? held : [];
+  const pages = asked[0]?.name === page ? asked : [{ name: page }, ...asked];
+  held = [];
   // A browser remembers the pages of the session that ends here; a new stack forgets them.
   if (Platform.OS === 'web') AppEvents.emit('StackStarted', pages);
   else if (navigationRef.isReady())

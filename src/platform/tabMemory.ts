@@ -1,0 +1,2 @@
+/** A phone starts the app anew. */
+export const tabMemory = { read: (): string[] => [], write: (_texts: string[]) => undefined };
