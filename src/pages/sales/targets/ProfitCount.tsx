@@ -1,4 +1,5 @@
 import { StyleSheet, View, ScrollView } from 'react-native';
+import { splineOf } from '@/components/list/cards/BillListItemChart';
 import { Card } from '@/components/ui/Card';
 import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
@@ -77,15 +78,16 @@ const [width, height] = [100, 50];
 /** A line from zero up, over a pale fill. */
 function Sparkline({ values }: { values: number[] }) {
   const highest = Math.max(...values);
-  const points = values.map((value, place) => [
-    (place / (values.length - 1)) * width,
-    height - (value / highest) * (height - 2),
-  ]);
-  const line = points.map(([x, y]) => `${x.toFixed(1)} ${y.toFixed(1)}`).join(' L');
+  const line = splineOf(
+    values.map((value, place) => [
+      (place / (values.length - 1)) * width,
+      height - (value / highest) * (height - 2),
+    ]),
+  );
   return (
     <Svg width={width} height={height} aria-hidden>
-      <Path d={`M0 ${height} L${line} L${width} ${height} Z`} fill={AppColor.LightRed} />
-      <Path d={`M${line}`} stroke={AppColor.colorRed} strokeWidth={1.5} fill="none" />
+      <Path d={`${line}V${height}H0Z`} fill={AppColor.LightRed} />
+      <Path d={line} stroke={AppColor.colorRed} strokeWidth={1.5} fill="none" />
     </Svg>
   );
 }

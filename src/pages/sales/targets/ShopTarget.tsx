@@ -2,6 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Portrait } from '@/components/businessCards/Portrait';
 import { AddButton, addButtonRoom } from '@/components/ui/AddButton';
 import { Card } from '@/components/ui/Card';
 import { Icon, type IconName } from '@/components/ui/Icon';
@@ -69,8 +70,13 @@ function TargetCard({ target }: { target: Target }) {
       style={({ pressed }) => pressed && styles.pressed}
     >
       <Card style={styles.card}>
-        <Text kind="title" strong>{`${periodOf(target)}（目标金额：${sum}）`}</Text>
-        <Text kind="note">{`${owner} | ${dayjs(updated).format('M.D')}更新`}</Text>
+        <View style={styles.head}>
+          <Portrait name="O" size={36} />
+          <View style={styles.title}>
+            <Text kind="title" strong>{`${periodOf(target)}（目标金额：${sum}）`}</Text>
+            <Text kind="note">{`${owner} | ${dayjs(updated).format('M.D')}更新`}</Text>
+          </View>
+        </View>
         <Progress value={progressOf(target)} />
         <View style={styles.actions}>
           {actions.map(([icon, name]) => (
@@ -91,6 +97,8 @@ const styles = StyleSheet.create({
   list: { paddingBottom: addButtonRoom },
   scopes: { flexDirection: 'row', gap: space.sm, marginTop: edge.card, marginHorizontal: edge.text },
   card: { gap: space.sm },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+  title: { flex: 1, gap: space.xs },
   actions: { flexDirection: 'row', marginTop: space.xs },
   action: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xs },
   pressed: { opacity: 0.7 },

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Portrait } from '@/components/businessCards/Portrait';
 import { BillFormTab } from '@/components/record/BillFormTab';
 import { Card } from '@/components/ui/Card';
 import { IconButton } from '@/components/ui/Press';
@@ -18,6 +19,7 @@ export interface ShopTargetDetailParams {
 
 /** Examples of what counts towards a target: the server has none yet. */
 const sampleDocument = {
+  kind: '销',
   PENO: 'XS20260108001',
   code: 'KH01',
   order: 'PO100200',
@@ -67,9 +69,10 @@ export default function ShopTargetDetail() {
 }
 
 const RelatedDocument = () => {
-  const { PENO, code, order, owner, date, amount } = sampleDocument;
+  const { kind, PENO, code, order, owner, date, amount } = sampleDocument;
   return (
     <View style={styles.row}>
+      <Portrait name={kind} size={36} />
       <View style={styles.fill}>
         <Text kind="title" strong>{`${PENO} | ${code}`}</Text>
         <Text kind="note">{`${order} | ${owner} | ${date}`}</Text>
