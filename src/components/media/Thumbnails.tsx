@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { FlatList, Pressable, StyleSheet } from 'react-native';
 import { Picture } from '@/platform/Picture';
 import { AppColor } from '../ui/theme';
@@ -17,15 +17,19 @@ const length = 98;
 /** All pictures of a gallery, in a strip under the one on screen. */
 export function Thumbnails({ images, position, goTo }: ThumbnailsProps) {
   const strip = useRef<FlatList<GalleryImage>>(null);
-  useEffect(() => {
-    strip.current?.scrollToIndex({ index: position, viewPosition: 0.5, animated: false });
-  }, [position]);
+  const centre = useCallback(
+    () => strip.current?.scrollToIndex({ index: position, viewPosition: 0.5, animated: false }),
+    [position],
+  );
+  useEffect(centre, [centre]);
   return (
     <FlatList
       ref={strip}
       horizontal
       data={images}
       initialScrollIndex={position}
+      // Before, it isn't known where the middle is.
+      onLayout={centre}
       getItemLayout={(_, index) => ({ length, offset: length * index, index })}
       keyExtractor={(_, index) => String(index)}
       showsHorizontalScrollIndicator={false}
