@@ -26,6 +26,10 @@ export const types: DocumentTypes = {
       yesprint: 'printed',
       notprint: '!printed',
     },
+    criteria: {
+      StartDeliveryDate: ({ lines }, date) => lines.some(({ DeliveryDate }) => DeliveryDate >= date),
+      EndDeliveryDate: ({ lines }, date) => lines.some(({ DeliveryDate }) => DeliveryDate <= date),
+    },
     approvals: { jgdingdan: { path: 'JGDingDan', by: ['admin', 'finance'] } },
   },
   JGChuKu: {
