@@ -13,15 +13,19 @@ const column = (key: string, width = 100, fixed = false): DslColumn => ({
   width,
 });
 
-test('a frozen column in the middle keeps its width, and the others theirs', () => {
+test('a frozen column in the middle stands first, and all keep their widths', () => {
   const dsl = [column('Brand', 110), column('Pack', 120), column('PartNo', 150, true), column('Qty', 130)];
-  const columns = processData(createTableColumn(dsl));
-  expect(columns).toMatchObject({
-    fixedIndex: 1,
-    FixedLabels: ['<PartNo>'],
-    noFixedLabels: ['<Brand>', '<Pack>', '<Qty>'],
-    labelWidths: [150, 110, 120, 130],
-  });
+  const { frozen, scrolling } = processData(createTableColumn(dsl));
+  expect([frozen, scrolling].map(({ columns }) => columns.map(({ title, width }) => [title, width]))).toEqual(
+    [
+      [['<PartNo>', 150]],
+      [
+        ['<Brand>', 110],
+        ['<Pack>', 120],
+        ['<Qty>', 130],
+      ],
+    ],
+  );
 });
 
 interface ShownProps extends Partial<TableProps> {

@@ -4,10 +4,9 @@ import { AppColor, finger } from '@/components/ui/theme';
 import { CellRow, Cells } from '@/platform/Cells';
 import { SidewaysScroll } from '@/platform/sideways';
 import { blockRows, useNearRows } from './nearRows';
-import { useStrips, type Strip } from './strips';
-import type { TableProps, TableRow } from './tableProps';
+import type { Strip, TableProps, TableRow } from './tableProps';
 
-const widthOf = (columns: number[]) => columns.reduce((sum, width) => sum + width, 0);
+const widthOf = ({ columns }: Strip) => columns.reduce((sum, { width }) => sum + width, 0);
 
 /** The rows. Frozen columns keep their place at the left while the others scroll sideways under them. */
 export function Table(props: TableProps) {
@@ -17,10 +16,9 @@ export function Table(props: TableProps) {
     containerItemHeight = 40,
     containerItemVertial = 3,
     clickIndex,
-    labelWidths,
-    fixedIndex,
+    frozen,
+    scrolling,
   } = props;
-  const { frozen, scrolling } = useStrips(props);
   const press = useRowPress(props);
   const minHeight = press ? Math.max(containerItemHeight, finger) : containerItemHeight;
   const { body, first, last, above, below } = useNearRows(data.length, minHeight);
@@ -51,8 +49,8 @@ export function Table(props: TableProps) {
     );
   }
   return (
-    <SidewaysScroll offset={translateX} frozen={widthOf(labelWidths.slice(0, fixedIndex))}>
-      <View ref={body} style={[styles.body, { minWidth: widthOf(labelWidths) }]}>
+    <SidewaysScroll offset={translateX} frozen={widthOf(frozen)}>
+      <View ref={body} style={[styles.body, { minWidth: widthOf(frozen) + widthOf(scrolling) }]}>
         <View style={{ height: above }} />
         {blocks}
         <View style={{ height: below }} />

@@ -5,7 +5,6 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, finger } from '@/components/ui/theme';
 import { Cells } from '@/platform/Cells';
 import { MovesAlong, titlesIdOf } from '@/platform/sideways';
-import { useStrips } from './strips';
 import type { SortEntry, TableProps } from './tableProps';
 
 /** The column titles. Those of the scrolling columns follow the rows sideways. */
@@ -17,9 +16,14 @@ export const TableLabel = ({ data, ...props }: TableProps) => (
 );
 
 /** Doesn't change with the rows. */
-const Labels = memo(function Labels(props: Omit<TableProps, 'data'>) {
-  const { labelHeight = 30, translateX, sortKey, sortData } = props;
-  const { frozen, scrolling } = useStrips(props);
+const Labels = memo(function Labels({
+  frozen,
+  scrolling,
+  labelHeight = 30,
+  translateX,
+  sortKey,
+  sortData,
+}: Omit<TableProps, 'data'>) {
   const [sorted, setSorted] = useState<Record<string, SortEntry['status']>>({});
   const sort = (key: string) => {
     const status = sorted[key] === 'arrowdown' ? 'arrowup' : 'arrowdown';

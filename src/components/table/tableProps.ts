@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { CellColumn } from '@/platform/Cells';
 import type { SidewaysOffset } from '@/platform/sideways';
 
 /** A row is known by its `id`, and coloured by its `bg`. One without an `id` sums up the others. */
@@ -26,17 +27,16 @@ export interface TableColumn {
   alignSelf?: Align;
 }
 
-/** The columns as the table takes them: frozen ones and scrolling ones apart, each in their order. */
+/** Columns that stand side by side, with their cells. */
+export interface Strip {
+  templates: CellRenderer[];
+  columns: CellColumn[];
+}
+
+/** The columns that keep their place at the left, and those that scroll. */
 export interface TableColumns {
-  fixedIndex: number;
-  /** Of the frozen columns, then of the others. */
-  labelWidths: number[];
-  needFixedComponent: CellRenderer[];
-  noNeedFixedComponent: CellRenderer[];
-  FixedLabels: string[];
-  noFixedLabels: string[];
-  needFixedComponentAlignSelf: (Align | undefined)[];
-  noNeedFixedComponentAlignSelf: (Align | undefined)[];
+  frozen: Strip;
+  scrolling: Strip;
 }
 
 export interface SortEntry {
@@ -61,7 +61,6 @@ export interface TableProps extends TableColumns {
   containerItemHeight?: number;
   /** Room above and below the cells of a row. */
   containerItemVertial?: number;
-  labelDirection?: Align;
   /** Titles of the columns that sort. The caller orders `data` itself. */
   sortKey?: string[];
   sortData?: (entry: SortEntry) => void;
@@ -72,23 +71,19 @@ export interface TableProps extends TableColumns {
   onItemPress?: (index: number, row: TableRow) => void;
 }
 
-export function processData(columns: TableColumn[]): TableColumns {
-  const frozen = columns.filter(({ isFixed }) => isFixed);
-  const scrolling = columns.filter(({ isFixed }) => !isFixed);
-  return {
-    fixedIndex: frozen.length,
-    labelWidths: [...frozen, ...scrolling].map(({ width }) => width),
-    needFixedComponent: frozen.map(({ template }) => template),
-    noNeedFixedComponent: scrolling.map(({ template }) => template),
-    FixedLabels: frozen.map(({ label }) => label),
-    noFixedLabels: scrolling.map(({ label }) => label),
-    needFixedComponentAlignSelf: frozen.map(({ alignSelf }) => alignSelf),
-    noNeedFixedComponentAlignSelf: scrolling.map(({ alignSelf }) => alignSelf),
-  };
-}
+const stripOf = (columns: TableColumn[]): Strip => ({
+  templates: columns.map(({ template }) => template),
+  columns: columns.map(({ label, width, alignSelf = 'flex-start' }) => ({
+    title: label,
+    width,
+    align: alignSelf,
+  })),
+});
 
-export const componentStyle = (standard: Align | undefined, own: (Align | undefined)[], column: number) =>
-  own[column] || standard || 'flex-start';
+export const processData = (columns: TableColumn[]): TableColumns => ({
+  frozen: stripOf(columns.filter(({ isFixed }) => isFixed)),
+  scrolling: stripOf(columns.filter(({ isFixed }) => !isFixed)),
+});
 
 interface TableSizes {
   labelHeight?: number;
@@ -96,7 +91,6 @@ interface TableSizes {
 }
 
 export const createTableProps = ({ labelHeight = 30, containerItemHeight = 55 }: TableSizes = {}) => ({
-  labelDirection: 'flex-start' as const,
   labelHeight,
   containerItemHeight,
   data: [] as TableRow[],
