@@ -10,8 +10,8 @@ import { InertView } from '@/platform/InertView';
 import { setHomeRefresh, store, useUser } from '@/services/state';
 import { roleRecord, type HomePage } from '../roles';
 import { HomeWarn } from './HomeWarn';
-import { Modal } from './Modal';
-import { Search } from './Search';
+import { AccountMenu } from './AccountMenu';
+import { HomeHeader } from './HomeHeader';
 
 const Pages = createBottomTabNavigator<Record<HomePage['route'], undefined>>();
 
@@ -37,13 +37,13 @@ export default function Home_index() {
       overlayAccessibilityLabel="关闭菜单"
       renderDrawerContent={() => (
         <InertView inert={menu !== 'open'} style={styles.menu}>
-          {menu !== 'unbuilt' && <Modal />}
+          {menu !== 'unbuilt' && <AccountMenu />}
         </InertView>
       )}
     >
       <Pages.Navigator
         tabBar={({ state, navigation }) => (
-          <Search
+          <HomeHeader
             pages={pages}
             current={state.routeNames[state.index]}
             onSelect={(route) => navigation.navigate(route)}

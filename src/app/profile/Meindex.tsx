@@ -5,7 +5,7 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, edge, fontSizeMap, space } from '@/components/ui/theme';
 import { AppLogo } from '@/services/constants';
 import { useUser } from '@/services/state';
-import { List } from './List';
+import { ProfileMenu } from './ProfileMenu';
 
 /** The profile tab: a greeting over the menu, and a title that appears while scrolling. */
 export default function Meindex() {
@@ -36,7 +36,7 @@ export default function Meindex() {
           </View>
         </View>
         <View style={styles.menu}>
-          <List />
+          <ProfileMenu />
         </View>
       </Animated.ScrollView>
       <RollingCeiling title="我的" opacity={opacity} />

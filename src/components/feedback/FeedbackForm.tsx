@@ -15,7 +15,7 @@ import { Text } from '../ui/Text';
 import { FeedbackPageOptions } from './areas';
 import { InstructionsSubmission } from './InstructionsSubmission';
 import { Choice, Heading, pageStyles, TextBox } from './parts';
-import { SureModal, type SureModalHandle } from './SureModal';
+import { SureModal, type SureModalHandle } from '../ui/SureModal';
 
 interface AreaField {
   heading: string;
@@ -74,7 +74,7 @@ export function FeedbackForm({
     sending.current = true;
     try {
       const Form = new UploadForm();
-      const page = chosen === undefined ? '' : FeedbackPageOptions[chosen].value;
+      const page = chosen === undefined ? '' : FeedbackPageOptions[chosen];
       Object.entries({ appCookie: 'true', ...fields(text, page) }).forEach(([name, value]) =>
         Form.append(name, value),
       );
@@ -102,8 +102,6 @@ export function FeedbackForm({
         <ImageUpload
           image={image}
           setImage={(list) => dispatch(setFileStatus({ image: JSON.stringify(list) }))}
-          isTag={false}
-          deactive={false}
         />
         {below}
         {area && <AreaChoice {...area} chosen={chosen} onChoose={setChosen} />}
@@ -112,7 +110,7 @@ export function FeedbackForm({
       <WordButton
         role="link"
         title={rules}
-        onPress={() => notice.current?.settingModal(() => <InstructionsSubmission />)}
+        onPress={() => notice.current?.settingModal(<InstructionsSubmission />)}
         style={{ marginBottom: bottom }}
       />
       <SureModal ref={notice} />
@@ -128,21 +126,20 @@ interface AreaChoiceProps extends AreaField {
 
 function AreaChoice({ heading, optional, prompt, chosen, onChoose }: AreaChoiceProps) {
   const [picking, setPicking] = useState(false);
-  const area = chosen === undefined ? undefined : FeedbackPageOptions[chosen].value;
+  const area = chosen === undefined ? undefined : FeedbackPageOptions[chosen];
   return (
     <>
       <Heading title={heading} optional={optional} />
-      <Choice text={area} prompt={prompt} onPress={() => setPicking(!picking)} />
-      <PickerViewSingleChoice
-        pickerTitle={area ?? prompt}
-        list={FeedbackPageOptions}
-        pickerIndex={chosen ?? 0}
-        visible={picking}
-        setVisible={setPicking}
-        onChange={({ value, index }) => {
-          if (value !== undefined) onChoose(Number(index));
-        }}
-      />
+      <Choice text={area} prompt={prompt} onPress={() => setPicking(true)} />
+      {picking && (
+        <PickerViewSingleChoice
+          title={area ?? prompt}
+          options={FeedbackPageOptions}
+          chosen={chosen}
+          onChoose={onChoose}
+          onClose={() => setPicking(false)}
+        />
+      )}
     </>
   );
 }

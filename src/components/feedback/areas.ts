@@ -1,7 +1,5 @@
-import type { SingleChoiceItem } from '../ui/pickers/PickerViewSingleChoice';
-
 /** The areas of the app that a report can be about. */
-export const FeedbackPageOptions: SingleChoiceItem[] = [
+export const FeedbackPageOptions = [
   '常用功能',
   '销售管理',
   '采购管理',
@@ -11,4 +9,4 @@ export const FeedbackPageOptions: SingleChoiceItem[] = [
   '后勤管理',
   '绩效考核',
   'OA管理',
-].map((area) => ({ key: area, value: area, remark: '' }));
+];

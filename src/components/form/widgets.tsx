@@ -66,21 +66,23 @@ export function FormItemTime({ field, value, change }: FormWidgetProps) {
 }
 
 export function FormItemAddress({ field, value, change }: FormWidgetProps) {
-  const [visible, setVisible] = useState(false);
+  const [isPicking, setIsPicking] = useState(false);
   const [address, setAddress] = useState<string[]>();
   return (
     <>
-      <InputLine field={field} onPress={() => setVisible(true)}>
+      <InputLine field={field} onPress={() => setIsPicking(true)}>
         <FormItemInput {...{ field, value, change }} />
       </InputLine>
-      <PickerViewAddress
-        {...{ visible, setVisible, address }}
-        onChange={({ addressNameStr }) => {
-          if (!addressNameStr) return;
-          setAddress(addressNameStr.split('-'));
-          change(field.key, addressNameStr);
-        }}
-      />
+      {isPicking && (
+        <PickerViewAddress
+          address={address}
+          onChoose={(names) => {
+            setAddress(names);
+            change(field.key, names.join('-'));
+          }}
+          onClose={() => setIsPicking(false)}
+        />
+      )}
     </>
   );
 }
@@ -105,12 +107,7 @@ const FileUpload = lazyPage(async () => {
 const listOf = <Item,>(value: unknown) => (Array.isArray(value) ? (value as Item[]) : []);
 
 export const FormItemPictures = ({ field, value, change }: FormWidgetProps) => (
-  <ImageUpload
-    image={listOf<PickedAsset>(value)}
-    setImage={(image) => change(field.key, image)}
-    isNeedPadding={false}
-    deactive={false}
-  />
+  <ImageUpload image={listOf<PickedAsset>(value)} setImage={(image) => change(field.key, image)} counted />
 );
 
 export const FormItemFiles = ({ field, value, change }: FormWidgetProps) => (

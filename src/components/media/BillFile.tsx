@@ -25,24 +25,21 @@ export function BillFile({ files, website, failure }: BillFileProps) {
   const attachments = useMemo(() => files.map((file) => attachmentOf(file, website)), [files, website]);
   const [gallery, setGallery] = useState<Gallery>();
   const [video, setVideo] = useState<string>();
-  /** Of the file that is on its way. */
-  const [progress, setProgress] = useState<number>();
-
-  const report = (now: number) => setProgress(now < 1 ? now : undefined);
+  const [progress, setProgress] = useState(1);
 
   const open = (attachment: Attachment) => {
     if (attachment.type === 'image') {
       const pictures = attachments.filter(({ type }) => type === 'image');
-      setGallery({ previewImage: pictures, previewIndex: pictures.indexOf(attachment) });
+      setGallery({ images: pictures, first: pictures.indexOf(attachment) });
     }
     if (attachment.type === 'Video') setVideo(attachment.uri);
-    if (attachment.type === 'file') openDocument(attachment, report, failure);
+    if (attachment.type === 'file') openDocument(attachment, setProgress, failure);
   };
 
   const offerMore = (attachment: Attachment) =>
     showAlert('操作', '', [
       { text: '取消', style: 'cancel' },
-      { text: '保存', style: 'destructive', onPress: () => saveAttachment(attachment, report) },
+      { text: '保存', style: 'destructive', onPress: () => saveAttachment(attachment, setProgress) },
     ]);
 
   return (
@@ -78,13 +75,9 @@ export function BillFile({ files, website, failure }: BillFileProps) {
           </View>
         ))}
       </LoadingPlaceholder>
-      {gallery && <PreviewList {...gallery} visible setVisible={() => setGallery(undefined)} />}
+      {gallery && <PreviewList {...gallery} onClose={() => setGallery(undefined)} />}
       {video !== undefined && <VideoPlayer uri={video} onClose={() => setVideo(undefined)} />}
-      <ProgressBar
-        progress={progress ?? 0}
-        visible2={progress !== undefined}
-        setVisible2={() => setProgress(undefined)}
-      />
+      <ProgressBar progress={progress} onClose={() => setProgress(1)} />
     </View>
   );
 }

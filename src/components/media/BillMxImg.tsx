@@ -38,12 +38,9 @@ export function BillMxImg({ images }: { images: readonly BillRecord[] }) {
           </Pressable>
         ))}
       </LoadingPlaceholder>
-      <PreviewList
-        previewImage={pictures}
-        previewIndex={opened ?? 0}
-        visible={opened !== undefined}
-        setVisible={() => setOpened(undefined)}
-      />
+      {opened !== undefined && (
+        <PreviewList images={pictures} first={opened} onClose={() => setOpened(undefined)} />
+      )}
     </View>
   );
 }

@@ -1,78 +1,43 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../ui/Icon';
 import { AppColor, radius, space } from '../ui/theme';
 import { galleryAt, type Gallery } from './gallery';
-import { ImageUploadList } from './ImageUploadList';
+import { PickedPicture } from './PickedPicture';
 import { images, withPicked, without, type PickedAsset } from './picked';
 import { PickedHeading } from './PickedHeading';
 import { PreviewList } from './PreviewList';
 
 interface ImageUploadProps {
   image: readonly PickedAsset[];
-  setImage: (image: PickedAsset[]) => void;
-  /** Show the heading. */
-  isTag?: boolean;
-  isNeedPadding?: boolean;
-  edit?: boolean;
-  titleStyle?: StyleProp<TextStyle>;
-  /** Empty the list whenever the screen is left. */
-  deactive?: boolean;
+  /** Without it the pictures are only shown. */
+  setImage?: (image: PickedAsset[]) => void;
+  /** Says how many there may be, and how many there are. */
+  counted?: boolean;
 }
 
 const nothingFailed: ReadonlySet<string> = new Set();
 
 /** A grid of pictures that the user picks. */
-export function ImageUpload({
-  image,
-  setImage,
-  isTag = true,
-  isNeedPadding = true,
-  edit = true,
-  titleStyle,
-  deactive = true,
-}: ImageUploadProps) {
+export function ImageUpload({ image, setImage, counted = false }: ImageUploadProps) {
   const [failed, setFailed] = useState(nothingFailed);
   const [gallery, setGallery] = useState<Gallery>();
 
-  const empty = useEffectEvent(() => {
-    setGallery(undefined);
-    setFailed(nothingFailed);
-    setImage([]);
-  });
-  const navigation = useNavigation();
-  useEffect(() => {
-    if (!deactive) return;
-    const stop = navigation.addListener('blur', () => empty());
-    return () => {
-      stop();
-      empty();
-    };
-  }, [navigation, deactive]);
-
-  const add = async () => setImage(withPicked(image, await images.pick(), images));
+  const add = async () => setImage?.(withPicked(image, await images.pick(), images));
   const remove = (index: number) => {
     setFailed((now) => new Set([...now].filter((uri) => uri !== image[index].uri)));
-    setImage(without(image, index));
+    setImage?.(without(image, index));
   };
 
   return (
     <View style={styles.list}>
-      {isTag && (
-        <PickedHeading
-          {...images}
-          count={image.length}
-          titleStyle={titleStyle}
-          style={isNeedPadding && styles.padding}
-        />
-      )}
+      {counted && <PickedHeading {...images} count={image.length} />}
       <View style={styles.grid}>
-        {image.map((i, index) => (
-          <View key={i.uri} style={[styles.tile, index % 3 > 0 && styles.beside]}>
-            <ImageUploadList
-              i={i}
-              edit={edit}
+        {image.map((picture, index) => (
+          <View key={picture.uri} style={[styles.tile, index % 3 > 0 && styles.beside]}>
+            <PickedPicture
+              picture={picture}
+              edit={setImage !== undefined}
               failed={failed}
               setFailed={setFailed}
               onPress={() => setGallery(galleryAt(image, failed, index))}
@@ -80,7 +45,7 @@ export function ImageUpload({
             />
           </View>
         ))}
-        {edit && image.length < images.limit && (
+        {setImage && image.length < images.limit && (
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={images.button}
@@ -96,14 +61,13 @@ export function ImageUpload({
           </Pressable>
         )}
       </View>
-      {gallery && <PreviewList {...gallery} visible setVisible={() => setGallery(undefined)} />}
+      {gallery && <PreviewList {...gallery} onClose={() => setGallery(undefined)} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   list: { gap: 10 },
-  padding: { padding: 10 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 10 },
   tile: { width: '31%', height: 105 },
   beside: { marginLeft: '3.4%' },

@@ -8,55 +8,43 @@ import { ProgressBar } from './ProgressBar';
 import { Thumbnails } from './Thumbnails';
 
 interface PreviewListProps extends Gallery {
-  visible: boolean;
-  setVisible: (visible: boolean) => void;
+  onClose: () => void;
   /** With a strip of all pictures; they can be shared, and saved by holding them. A tap hides all but the picture. */
   tools?: boolean;
 }
 
-/** Pictures one at a time over the whole screen. */
-export function PreviewList({
-  previewImage,
-  previewIndex,
-  visible,
-  setVisible,
-  tools = false,
-}: PreviewListProps) {
+/** Pictures one at a time over the whole screen. It is open as long as it is drawn. */
+export function PreviewList({ images, first, onClose, tools = false }: PreviewListProps) {
   const [bare, setBare] = useState(false);
   const [progress, setProgress] = useState(1);
-  if (!visible) return null;
-  const close = () => {
-    setBare(false);
-    setVisible(false);
-  };
   return (
     <Overlay
       transparent
       animationType="fade"
       supportedOrientations={['portrait', 'landscape']}
-      onClose={close}
+      onClose={onClose}
     >
       <PicturePager
-        pictures={previewImage.map(({ uri }) => uri)}
-        first={previewIndex}
-        onClose={close}
+        pictures={images.map(({ uri }) => uri)}
+        first={first}
+        onClose={onClose}
         onTap={tools ? () => setBare(!bare) : undefined}
-        onHold={tools ? (position) => offerToSave(previewImage[position].uri, setProgress) : undefined}
+        onHold={tools ? (position) => offerToSave(images[position].uri, setProgress) : undefined}
         header={(position, goTo) =>
           !bare && (
             <>
               <ImageHeader
                 title={String(position + 1)}
-                length={previewImage.length}
-                onShare={tools ? () => void shareImg(previewImage[position].uri, setProgress) : undefined}
-                onRequestClose={close}
+                length={images.length}
+                onShare={tools ? () => void shareImg(images[position].uri, setProgress) : undefined}
+                onRequestClose={onClose}
               />
-              {tools && <Thumbnails images={previewImage} {...{ position, goTo }} />}
+              {tools && <Thumbnails images={images} {...{ position, goTo }} />}
             </>
           )
         }
       />
-      <ProgressBar progress={progress} visible2={progress < 1} setVisible2={() => setProgress(1)} />
+      <ProgressBar progress={progress} onClose={() => setProgress(1)} />
     </Overlay>
   );
 }

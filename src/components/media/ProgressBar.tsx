@@ -7,10 +7,10 @@ import { Text } from '../ui/Text';
 import { AppColor, radius } from '../ui/theme';
 
 interface ProgressBarProps {
-  /** 0 to 1. */
+  /** From 0 to 1, at which nothing is on its way. */
   progress: number;
-  visible2: boolean;
-  setVisible2: (visible: boolean) => void;
+  /** The user looks away; the file comes all the same. */
+  onClose: () => void;
 }
 
 const size = 70;
@@ -18,8 +18,8 @@ const line = 5;
 const round = Math.PI * (size - line);
 
 /** A dial over the whole screen while a file is on its way. */
-export function ProgressBar({ progress, visible2, setVisible2 }: ProgressBarProps) {
-  if (!visible2) return null;
+export function ProgressBar({ progress, onClose }: ProgressBarProps) {
+  if (progress >= 1) return null;
   const dial = (
     <FadeIn delay={150} style={styles.veil}>
       <View role="progressbar" aria-label="传输进度" aria-valuenow={percent(progress)} style={styles.box}>
@@ -43,7 +43,7 @@ export function ProgressBar({ progress, visible2, setVisible2 }: ProgressBarProp
   // iOS shows no viewer or share sheet while a dialog closes; this layer is none.
   if (Platform.OS === 'ios') return <TopLayer>{dial}</TopLayer>;
   return (
-    <Overlay transparent onClose={() => setVisible2(false)}>
+    <Overlay transparent onClose={onClose}>
       {dial}
     </Overlay>
   );

@@ -6,9 +6,9 @@ export interface GalleryImage {
 }
 
 export interface Gallery {
-  previewImage: readonly GalleryImage[];
+  images: readonly GalleryImage[];
   /** Where it opens. */
-  previewIndex: number;
+  first: number;
 }
 
 /** What the gallery shows, and where it opens, when some of the pictures could not be loaded. */
@@ -19,7 +19,7 @@ export function galleryAt(
 ): Gallery {
   const loaded = ({ uri }: GalleryImage) => !failed.has(uri);
   return {
-    previewImage: images.filter(loaded),
-    previewIndex: images.slice(0, index).filter(loaded).length,
+    images: images.filter(loaded),
+    first: images.slice(0, index).filter(loaded).length,
   };
 }

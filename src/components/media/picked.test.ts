@@ -24,7 +24,7 @@ test('the gallery opens at the picture that was tapped, though others could not 
   const [first, second, third, fourth] = some(4);
   const failed = new Set([first.uri, fourth.uri]);
   expect(galleryAt([first, second, third, fourth], failed, 2)).toEqual({
-    previewImage: [second, third],
-    previewIndex: 1,
+    images: [second, third],
+    first: 1,
   });
 });

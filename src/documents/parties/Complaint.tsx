@@ -46,8 +46,6 @@ function NewComplaint({ party: { word, complaints } }: PartyProps) {
   );
 }
 
-const keep = () => undefined;
-
 function OldComplaint({ party: { word, handler }, BillID }: PartyProps & ComplaintParams) {
   const { content, failed, reload } = useRecord(BillID, (id) =>
     askRecord(`${handler}?action=View_FeedBack`, { query: { BillID: id } }),
@@ -64,11 +62,7 @@ function OldComplaint({ party: { word, handler }, BillID }: PartyProps & Complai
       <Heading title="投诉与建议" />
       <Written text={textOf(content.Content)} />
       <Heading title="上传截图" />
-      {pictures.length > 0 ? (
-        <ImageUpload image={pictures} setImage={keep} isTag={false} edit={false} deactive={false} />
-      ) : (
-        <Text kind="label">暂无上传的图片</Text>
-      )}
+      {pictures.length > 0 ? <ImageUpload image={pictures} /> : <Text kind="label">暂无上传的图片</Text>}
       <Heading title="问题类别" />
       <Text kind="title">{textOf(content.Type) || '-'}</Text>
     </FormScroll>

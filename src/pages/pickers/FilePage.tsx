@@ -35,12 +35,7 @@ export default function FilePage() {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.column}>
       <Block title="选择图片">
-        <ImageUpload
-          image={form.Image}
-          setImage={(Image) => change({ Image })}
-          isTag={false}
-          deactive={false}
-        />
+        <ImageUpload image={form.Image} setImage={(Image) => change({ Image })} />
       </Block>
       <Block title="选择视频">
         <VideoUpload video={form.Video} setVideo={(Video) => change({ Video })} />

@@ -50,14 +50,13 @@ export default function NewAddressItem() {
           }}
         />
       </Foot>
-      <PickerViewAddress
-        visible={isPicking}
-        setVisible={setIsPicking}
-        address={address.area.split(' ').filter(Boolean)}
-        onChange={({ addressNameStr }) => {
-          if (addressNameStr) change('area', addressNameStr.replaceAll('-', ' '));
-        }}
-      />
+      {isPicking && (
+        <PickerViewAddress
+          address={address.area.split(' ').filter(Boolean)}
+          onChoose={(names) => change('area', names.join(' '))}
+          onClose={() => setIsPicking(false)}
+        />
+      )}
     </View>
   );
 }

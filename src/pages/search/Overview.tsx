@@ -139,12 +139,9 @@ function Pictures({ text }: { text: string }) {
           </Pressable>
         ))}
       </View>
-      <PreviewList
-        previewImage={pictures}
-        previewIndex={opened ?? 0}
-        visible={opened !== undefined}
-        setVisible={() => setOpened(undefined)}
-      />
+      {opened !== undefined && (
+        <PreviewList images={pictures} first={opened} onClose={() => setOpened(undefined)} />
+      )}
     </SearchResult>
   );
 }

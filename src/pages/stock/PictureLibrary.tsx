@@ -55,13 +55,9 @@ export default function PictureLibrary() {
         renderItem={({ item, index }) => <RenderItem tile={item} onPress={() => setOpened(index)} />}
       />
       <AddButton label="上传图片" onPress={() => openPage('ProductUpload')} />
-      <PreviewList
-        tools
-        previewImage={content ?? []}
-        previewIndex={opened ?? 0}
-        visible={opened !== undefined}
-        setVisible={() => setOpened(undefined)}
-      />
+      {opened !== undefined && (
+        <PreviewList tools images={content ?? []} first={opened} onClose={() => setOpened(undefined)} />
+      )}
     </View>
   );
 }

@@ -45,7 +45,7 @@ export default function PictureUpload() {
         />
         <Card>
           <BlockTitle title="上传图片" />
-          <ImageUpload image={pictures} setImage={setPictures} isTag={false} deactive={false} />
+          <ImageUpload image={pictures} setImage={setPictures} />
         </Card>
       </FormScroll>
       <Foot>

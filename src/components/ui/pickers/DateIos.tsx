@@ -5,39 +5,27 @@ import { ConfirmSheet } from './ConfirmSheet';
 import { DatePicker } from './DatePicker';
 
 interface DateIosProps {
-  showModal: boolean;
-  setShowModal: (shown: boolean) => void;
   /** Milliseconds. */
   date: number;
   onChange: (date: number) => void;
+  onClose: () => void;
   withTime?: boolean;
   onlyTime?: boolean;
 }
 
 /** The sheet in which a day is chosen where the system has no dialog for it. */
-export function DateIos({
-  showModal,
-  setShowModal,
-  date,
-  onChange,
-  withTime = false,
-  onlyTime,
-}: DateIosProps) {
-  if (!showModal) return null;
-  const close = () => setShowModal(false);
-  return (
-    <ConfirmSheet
-      initial={date}
-      onClose={close}
-      onConfirm={(chosen) => {
-        close();
-        onChange(chosen);
-      }}
-    >
-      {(chosen, choose) => <DatePicker time={chosen} onDateChange={choose} {...{ withTime, onlyTime }} />}
-    </ConfirmSheet>
-  );
-}
+export const DateIos = ({ date, onChange, onClose, withTime = false, onlyTime }: DateIosProps) => (
+  <ConfirmSheet
+    initial={date}
+    onClose={onClose}
+    onConfirm={(chosen) => {
+      onClose();
+      onChange(chosen);
+    }}
+  >
+    {(chosen, choose) => <DatePicker time={chosen} onDateChange={choose} {...{ withTime, onlyTime }} />}
+  </ConfirmSheet>
+);
 
 interface DateChoice {
   /** The first day on offer. */
@@ -57,9 +45,10 @@ export function useDateChoice(
   onChange: (date: number) => void,
   { startTime, withTime = false, onlyTime = false }: DateChoice = {},
 ) {
-  const [showModal, setShowModal] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
+  const onClose = () => setIsOpen(false);
   const ask = () => {
-    if (Platform.OS !== 'android') return setShowModal(true);
+    if (Platform.OS !== 'android') return setIsOpen(true);
     const take = ({ selectTime }: { selectTime: number }) => selectTime && onChange(selectTime);
     if (onlyTime) return MaterialPicker.showMaterialTimePicker({ checkTime: date }, take);
     MaterialPicker.showMaterialDatePicker({ startTime, checkTime: date }, (day) => {
@@ -70,5 +59,5 @@ export function useDateChoice(
       }
     });
   };
-  return { ask, sheet: <DateIos {...{ showModal, setShowModal, date, onChange, withTime, onlyTime }} /> };
+  return { ask, sheet: isOpen && <DateIos {...{ date, onChange, onClose, withTime, onlyTime }} /> };
 }

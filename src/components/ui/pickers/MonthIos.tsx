@@ -10,35 +10,25 @@ export const getNormalCheckDate = (): MonthDate => {
 export const getNormalStartDate = (): MonthDate => ({ year: dayjs().year() - 1, month: 1, day: 1 });
 
 interface MonthIosProps {
-  showModal: boolean;
-  setShowModal: (shown: boolean) => void;
-  /** The first month offered: January of last year when absent. */
-  startDate?: MonthDate;
   /** The month shown at first: this one when absent. */
   checkDate?: MonthDate;
-  /** `selectValue` is the year and the month joined by "-", and empty when the picker was closed without a choice. */
-  onChange: (answer: { visible: boolean; selectValue: string }) => void;
+  /** As "2026-03". */
+  onChoose: (month: string) => void;
+  onClose: () => void;
 }
 
-export function MonthIos({
-  showModal,
-  setShowModal,
-  startDate = getNormalStartDate(),
-  checkDate = getNormalCheckDate(),
-  onChange,
-}: MonthIosProps) {
-  if (!showModal) return null;
-  const answer = (selectValue: string) => {
-    setShowModal(false);
-    onChange({ visible: false, selectValue });
-  };
-  return (
-    <ConfirmSheet
-      initial={checkDate}
-      onClose={() => answer('')}
-      onConfirm={({ year, month }) => answer(`${year}-${String(month).padStart(2, '0')}`)}
-    >
-      {(chosen, choose) => <BRPickerViewMonth startDate={startDate} checkDate={chosen} onChange={choose} />}
-    </ConfirmSheet>
-  );
-}
+/** A sheet in which a month is chosen, from January of last year on. */
+export const MonthIos = ({ checkDate = getNormalCheckDate(), onChoose, onClose }: MonthIosProps) => (
+  <ConfirmSheet
+    initial={checkDate}
+    onClose={onClose}
+    onConfirm={({ year, month }) => {
+      onClose();
+      onChoose(`${year}-${String(month).padStart(2, '0')}`);
+    }}
+  >
+    {(chosen, choose) => (
+      <BRPickerViewMonth startDate={getNormalStartDate()} checkDate={chosen} onChange={choose} />
+    )}
+  </ConfirmSheet>
+);

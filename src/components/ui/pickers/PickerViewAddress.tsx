@@ -9,28 +9,25 @@ import { Text } from '../Text';
 import { AppColor, finger, space } from '../theme';
 
 interface PickerViewAddressProps {
-  visible: boolean;
-  setVisible: (visible: boolean) => void;
   /** Names to begin with, from the province down. */
   address?: readonly string[];
-  /** The names of the province, the city and the district, joined by "-". */
-  onChange: (answer: { addressNameStr: string }) => void;
+  /** Gets the names of the province, the city and the district. */
+  onChoose: (names: string[]) => void;
+  onClose: () => void;
 }
 
 const levels = ['省份', '城市', '区县'];
 
 /** Lets a province, then a city in it, then a district be chosen. */
-export function PickerViewAddress({ visible, setVisible, address = [], onChange }: PickerViewAddressProps) {
+export function PickerViewAddress({ address = [], onChoose, onClose }: PickerViewAddressProps) {
   const { height } = useWindowDimensions();
-  if (!visible) return null;
-  const close = () => setVisible(false);
   return (
-    <BottomSheet height={height * 0.6} drag="anywhere" onClose={close}>
+    <BottomSheet height={height * 0.6} drag="anywhere" onClose={onClose}>
       <Regions
         address={address}
         onChoose={(names) => {
-          close();
-          onChange({ addressNameStr: names.join('-') });
+          onClose();
+          onChoose(names);
         }}
       />
     </BottomSheet>

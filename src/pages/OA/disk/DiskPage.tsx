@@ -170,13 +170,8 @@ export default function DiskPage() {
           }}
         />
       )}
-      <PreviewList
-        previewImage={shown ? [shown] : []}
-        previewIndex={0}
-        visible={!!shown}
-        setVisible={() => setShown(undefined)}
-      />
-      <ProgressBar progress={progress} visible2={progress < 1} setVisible2={() => setProgress(1)} />
+      {shown && <PreviewList images={[shown]} first={0} onClose={() => setShown(undefined)} />}
+      <ProgressBar progress={progress} onClose={() => setProgress(1)} />
     </View>
   );
 }

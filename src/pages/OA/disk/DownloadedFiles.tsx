@@ -61,12 +61,13 @@ export default function DownloadedFiles() {
           onClose={() => setChosen(undefined)}
         />
       )}
-      <PreviewList
-        previewImage={shown ? [{ uri: addressOf(folder + shown) }] : []}
-        previewIndex={0}
-        visible={!!shown}
-        setVisible={() => setShown(undefined)}
-      />
+      {shown && (
+        <PreviewList
+          images={[{ uri: addressOf(folder + shown) }]}
+          first={0}
+          onClose={() => setShown(undefined)}
+        />
+      )}
     </>
   );
 }

@@ -14,13 +14,13 @@ export function StoredPictures({ pictures }: { pictures: readonly GalleryImage[]
         <Pressable
           key={uri}
           accessibilityRole="button"
-          onPress={() => setGallery({ previewImage: pictures, previewIndex: place })}
+          onPress={() => setGallery({ images: pictures, first: place })}
           style={({ pressed }) => [styles.picture, pressed && styles.pressed]}
         >
           <Text>{fileName}</Text>
         </Pressable>
       ))}
-      {gallery && <PreviewList {...gallery} visible setVisible={() => setGallery(undefined)} />}
+      {gallery && <PreviewList {...gallery} onClose={() => setGallery(undefined)} />}
     </View>
   );
 }

@@ -23,9 +23,9 @@ export function Statement({ overview, details }: StatementProps) {
   const [asked, setAsked] = useState(false);
   const position = useTabPosition();
   const showsDetails = useRead(position, (tab) => tab === 1);
-  const choose = (selectValue: string) => {
-    const [year, month] = selectValue.split('-').map(Number);
-    if (year && month) setPeriod({ year, month, day: 1 });
+  const choose = (chosen: string) => {
+    const [year, month] = chosen.split('-').map(Number);
+    setPeriod({ year, month, day: 1 });
   };
   return (
     <View style={styles.page}>
@@ -35,12 +35,7 @@ export function Statement({ overview, details }: StatementProps) {
       </Pressable>
       <TabStrip position={position} titles={['概览', '明细']} />
       <ScrollView>{showsDetails ? details : overview}</ScrollView>
-      <MonthIos
-        showModal={asked}
-        setShowModal={setAsked}
-        checkDate={period}
-        onChange={({ selectValue }) => choose(selectValue)}
-      />
+      {asked && <MonthIos checkDate={period} onChoose={choose} onClose={() => setAsked(false)} />}
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
-import { SureModal, type SureModalHandle } from '@/components/feedback/SureModal';
+import { SureModal, type SureModalHandle } from '@/components/ui/SureModal';
 import type { Change } from '@/services/ask';
 import type { StackPage } from '@/services/navigation';
 import { report, type Reply } from '../report';

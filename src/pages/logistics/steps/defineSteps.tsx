@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SureModal, type SureModalHandle } from '@/components/feedback/SureModal';
+import { SureModal, type SureModalHandle } from '@/components/ui/SureModal';
 import { BillListFrame } from '@/components/list/BillListFrame';
 import { BillListNewRoot } from '@/components/list/cards/BillListNewRoot';
 import type { CardLayout, LabelledKey, Row } from '@/components/list/cards/card';

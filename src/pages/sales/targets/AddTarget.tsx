@@ -57,12 +57,9 @@ export default function AddTarget() {
       </Foot>
       {asked && (
         <MonthIos
-          showModal
-          setShowModal={() => setAsked(undefined)}
           checkDate={{ year: shown.year(), month: shown.month() + 1, day: 1 }}
-          onChange={({ selectValue }) =>
-            selectValue && setTarget((now) => ({ ...now, [asked]: selectValue }))
-          }
+          onChoose={(month) => setTarget((now) => ({ ...now, [asked]: month }))}
+          onClose={() => setAsked(undefined)}
         />
       )}
     </View>

@@ -6,8 +6,8 @@ import { AppColor, radius } from '../ui/theme';
 import { DeleteCross } from './DeleteCross';
 import type { PickedAsset } from './picked';
 
-interface ImageUploadListProps {
-  i: PickedAsset;
+interface PickedPictureProps {
+  picture: PickedAsset;
   edit: boolean;
   /** Addresses of the pictures that could not be loaded. */
   failed: ReadonlySet<string>;
@@ -17,14 +17,14 @@ interface ImageUploadListProps {
 }
 
 /** One tile of the picture grid. */
-export function ImageUploadList({
-  i: { uri, fileName },
+export function PickedPicture({
+  picture: { uri, fileName },
   edit,
   failed,
   setFailed,
   onPress,
   onDelete,
-}: ImageUploadListProps) {
+}: PickedPictureProps) {
   const [loading, setLoading] = useState(true);
   const broken = failed.has(uri);
   return (

@@ -11,7 +11,7 @@ import { openPage } from '@/services/navigation';
 import { useSlice, useUser } from '@/services/state';
 import type { HomePage } from '../roles';
 
-interface SearchProps {
+interface HomeHeaderProps {
   pages: HomePage[];
   /** Route of the page that shows. */
   current: string;
@@ -20,7 +20,7 @@ interface SearchProps {
 }
 
 /** The home header: account, home pages and messages, and the entry to the global search. */
-export function Search({ pages, current, onSelect, openDrawer }: SearchProps) {
+export function HomeHeader({ pages, current, onSelect, openDrawer }: HomeHeaderProps) {
   const { top } = useSafeAreaInsets();
   const { app_token } = useUser();
   return (

@@ -12,7 +12,7 @@ import { useSlice, useUser } from '@/services/state';
 import { GetHomeQieHuanList, returnToMain, switchTo, type SubAccount } from './accounts';
 
 /** The account menu in the home's side drawer. */
-export function Modal() {
+export function AccountMenu() {
   const { top, bottom } = useSafeAreaInsets();
   const { UserName } = useUser();
   const { MainUserNo } = useSlice('Last_info');

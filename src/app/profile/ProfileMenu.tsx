@@ -43,7 +43,7 @@ const reports = [
 ];
 
 /** The profile menu. */
-export function List() {
+export function ProfileMenu() {
   const { app_role } = useUser();
   const newerExists = useUpdateState();
   const shortcuts = app_role === 'houqin' ? reports : [search, ...reports];

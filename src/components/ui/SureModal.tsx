@@ -1,0 +1,29 @@
+import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Dialog } from './Dialog';
+import { DialogCard } from './DialogCard';
+import { Text } from './Text';
+
+export interface SureModalHandle {
+  /** Opens it with a text or an element. */
+  settingModal: (content: ReactNode) => void;
+}
+
+/** A notice that the user confirms. The page that holds it opens it. */
+export function SureModal({ ref }: { ref: Ref<SureModalHandle> }) {
+  const [content, setContent] = useState<ReactNode>();
+  useImperativeHandle(ref, () => ({ settingModal: setContent }));
+  if (content === undefined) return null;
+  const close = () => setContent(undefined);
+  return (
+    <Dialog onClose={close}>
+      <DialogCard buttons={[{ title: '确定', onPress: close }]}>
+        <ScrollView contentContainerStyle={styles.content}>
+          {typeof content === 'string' ? <Text kind="title">{content}</Text> : content}
+        </ScrollView>
+      </DialogCard>
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({ content: { alignItems: 'center' } });
