@@ -34,7 +34,7 @@ export function FileUpload({ file, setFile, kind = files }: FileUploadProps) {
   const open = (uri: string) => {
     const pictures = file.filter(({ mimeType }) => mimeType.startsWith('image/'));
     const place = pictures.findIndex((picture) => picture.uri === uri);
-    if (place >= 0) setGallery({ previewImage: pictures, previewIndex: place });
+    if (place >= 0) setGallery({ images: pictures, first: place });
     // A phone without an app for the file says so itself.
     else openPicked(uri).catch(() => undefined);
   };
@@ -65,7 +65,7 @@ export function FileUpload({ file, setFile, kind = files }: FileUploadProps) {
           );
         })}
       </View>
-      {gallery && <PreviewList {...gallery} visible setVisible={() => setGallery(undefined)} />}
+      {gallery && <PreviewList {...gallery} onClose={() => setGallery(undefined)} />}
     </View>
   );
 }

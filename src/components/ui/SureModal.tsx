@@ -9,12 +9,21 @@ export interface SureModalHandle {
   settingModal: (content: ReactNode) => void;
 }
 
+interface SureModalProps {
+  ref: Ref<SureModalHandle>;
+  /** The user has read it. */
+  sure?: () => void;
+}
+
 /** A notice that the user confirms. The page that holds it opens it. */
-export function SureModal({ ref }: { ref: Ref<SureModalHandle> }) {
+export function SureModal({ ref, sure }: SureModalProps) {
   const [content, setContent] = useState<ReactNode>();
   useImperativeHandle(ref, () => ({ settingModal: setContent }));
   if (content === undefined) return null;
-  const close = () => setContent(undefined);
+  const close = () => {
+    setContent(undefined);
+    sure?.();
+  };
   return (
     <Dialog onClose={close}>
       <DialogCard buttons={[{ title: '确定', onPress: close }]}>
