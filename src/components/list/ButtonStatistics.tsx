@@ -35,7 +35,7 @@ export function ButtonStatistics({ data }: { data: StatisticsTotals }) {
 }
 
 /** Smaller for long amounts, so that a third of a narrow phone holds them whole. */
-const sizeFor = (digits: number) => Math.max(fontSizeMap.xs, Math.min(fontSizeMap.lg, 190 / digits));
+const sizeFor = (digits: number) => Math.max(fontSizeMap.xs, Math.min(fontSizeMap.lg, 175 / digits));
 
 const styles = StyleSheet.create({
   bar: {

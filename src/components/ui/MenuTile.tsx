@@ -19,10 +19,10 @@ export const MenuTile = ({ name, title, icon, color, onPress }: MenuTileProps) =
     style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
   >
     <View style={styles.texts}>
-      <Text strong numberOfLines={1}>
+      <Text strong numberOfLines={2}>
         {name}
       </Text>
-      <Text kind="note" numberOfLines={1}>
+      <Text kind="note" numberOfLines={2}>
         {title}
       </Text>
     </View>

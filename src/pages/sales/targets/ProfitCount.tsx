@@ -3,7 +3,7 @@ import { splineOf } from '@/components/list/cards/BillListItemChart';
 import { Card } from '@/components/ui/Card';
 import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
-import { AppColor, space } from '@/components/ui/theme';
+import { AppColor, px2dp, space } from '@/components/ui/theme';
 import { Path, Svg } from '@/platform/svg';
 
 /** Examples: nothing supplies a share price or cash flows yet. */
@@ -73,7 +73,7 @@ const Figure = ({ value, label }: { value: string; label: string }) => (
   </View>
 );
 
-const [width, height] = [100, 50];
+const [width, height] = [px2dp(100), 50];
 
 /** A line from zero up, over a pale fill. */
 function Sparkline({ values }: { values: number[] }) {
