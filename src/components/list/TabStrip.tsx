@@ -13,8 +13,8 @@ export const useTabPosition = (first = 0): TabPosition => useHeld(first);
 interface TabStripProps {
   position: TabPosition;
   titles: readonly string[];
-  /** Stand beside the titles, in the same order. */
-  counts?: readonly number[];
+  /** Stand beside the titles, in the same order; not every title has one. */
+  counts?: readonly (number | undefined)[];
   /** Called after a tap on a title; a swipe calls nothing. */
   onPress?: (index: number) => void;
   /** At the ends of the strip. */

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BillFormTab } from '@/components/record/BillFormTab';
+import { useRead } from '@/components/held';
+import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { AppColor } from '@/components/ui/theme';
 import { useUser } from '@/services/state';
@@ -15,16 +16,17 @@ export function SearchResults({ text: typed }: { text: string }) {
   const text = useSettled(typed);
   const [attempt, setAttempt] = useState(0);
   const { counts, failed } = useCounts(mine, text, attempt);
-  const [inFront, setInFront] = useState(0);
+  const position = useTabPosition();
+  const inFront = useRead(position, (value) => value);
   if (!mine.length) return null;
 
   const category = mine[inFront - 1];
   return (
     <View style={styles.results}>
-      <BillFormTab
-        tabs={[{ name: '综合' }, ...mine.map(({ name }) => ({ name, count: counts[name] }))]}
-        inFront={inFront}
-        onSelect={setInFront}
+      <TabStrip
+        position={position}
+        titles={['综合', ...mine.map(({ name }) => name)]}
+        counts={[undefined, ...mine.map(({ name }) => counts[name])]}
       />
       {category ? (
         <CategoryList key={`${category.name} ${text}`} {...{ category, text }} />
@@ -34,7 +36,7 @@ export function SearchResults({ text: typed }: { text: string }) {
         <Overview
           {...{ text, counts }}
           categories={mine}
-          onSelect={(wanted) => setInFront(mine.indexOf(wanted) + 1)}
+          onSelect={(wanted) => position.set(mine.indexOf(wanted) + 1)}
         />
       )}
     </View>
