@@ -10,7 +10,7 @@ import { useNewest } from '../useNewest';
 import { Choice, Input, InputLine, placeholderOf, type FormRecord, type FormWidgetProps } from './parts';
 
 /** Asks a source once, and again after a failure. */
-function askOnce(source: OptionSource): OptionSource {
+export function askOnce(source: OptionSource): OptionSource {
   let answer: Promise<Option[]> | undefined;
   return () =>
     (answer ??= source().catch((reason) => {

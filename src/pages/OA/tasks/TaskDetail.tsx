@@ -3,7 +3,7 @@ import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormItem } from '@/components/form/FormItem';
 import { FormItemText } from '@/components/form/widgets';
-import { field } from '@/components/layout/layout';
+import { field, type DslField } from '@/components/layout/layout';
 import { BillFile } from '@/components/media/BillFile';
 import { useRecord } from '@/components/record/useRecord';
 import { ActionSheet } from '@/components/ui/ActionSheet';
@@ -98,11 +98,7 @@ export default function TaskDetail() {
             <ListMenu>
               {fields.map((row) => (
                 <FormItem key={row.key} label={row.name} align="end">
-                  {row.key === 'Tags' ? (
-                    <TaskTag tag={textOf(record?.Tags)} />
-                  ) : (
-                    <FormItemText field={row} value={record?.[row.key]} />
-                  )}
+                  <Fact field={row} value={textOf(record?.[row.key])} />
                 </FormItem>
               ))}
             </ListMenu>
@@ -140,6 +136,11 @@ export default function TaskDetail() {
       )}
     </View>
   );
+}
+
+function Fact({ field, value }: { field: DslField; value: string }) {
+  if (field.key === 'Tags') return <TaskTag tag={value} />;
+  return value ? <FormItemText {...{ field, value }} /> : <Text tone="hint">--</Text>;
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Platform, View } from 'react-native';
+import { askOnce } from '@/components/form/choosing';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import { field } from '@/components/layout/layout';
 import { images, type PickedAsset } from '@/components/media/picked';
@@ -19,12 +20,13 @@ import { $ShowToast } from '@/services/events';
 import { addressAt } from '@/services/geocoder';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
+import type { OptionSource } from '@/services/options';
 import type { BillRecord } from '@/services/rows';
 import { changed, draftOf, fieldsOf, newFollowUp, type Draft } from './followUp';
 import { followUpTypes, GetCus_GenJinView, handler, picturesOf, type FollowUpParams } from './requests';
 import { StoredPictures } from './StoredPictures';
 
-const fields = [
+const fieldsWith = (types: OptionSource) => [
   field('CompanyName', '客户名称', 'jump', {
     party: 'companyname',
     idKey: 'VendorID',
@@ -37,7 +39,7 @@ const fields = [
   }),
   field('Content', '跟进内容', 'remark', { placeholder: '请填写跟进内容', maxLength: 2000 }),
   field('file', '附件', 'pictures'),
-  field('Type', '跟进类型', 'select', { options: followUpTypes }),
+  field('Type', '跟进类型', 'select', { options: types }),
   field('Positioning', '地理定位', 'InputSelect', {
     placeholder: '请点击图标确认当前定位',
     icon: 'ion/location-outline',
@@ -78,17 +80,19 @@ function Form({ stored }: { stored?: BillRecord }) {
   const [draft, setDraft] = useState<Draft>(() => (stored ? draftOf(stored) : newFollowUp(Date.now())));
   const change = (key: string, value: unknown) => setDraft((now) => changed(now, key, value));
 
+  const [types] = useState(() => askOnce(followUpTypes));
+  const fields = useMemo(() => fieldsWith(types), [types]);
   useEffect(() => {
     if (stored) return;
     let wanted = true;
-    followUpTypes().then(
+    types().then(
       ([first]) => wanted && setDraft((now) => (now.Type || !first ? now : { ...now, Type: first.label })),
       () => undefined,
     );
     return () => {
       wanted = false;
     };
-  }, [stored]);
+  }, [stored, types]);
 
   const former = stored ? picturesOf(stored) : [];
   const room = Math.max(0, images.limit - former.length);
