@@ -51,12 +51,25 @@ test.each([
   expect(typeof failure === 'string' ? failure : undefined).toBe(text);
 });
 
-test('only a loud path shows the loading overlay, and a quiet request leaves it alone', async () => {
+test('the loading overlay shows until the last loud request has ended, whatever else ends meanwhile', async () => {
   answer(200, {});
-  const seen: boolean[] = [];
-  AppEvents.addListener('ToggleLoading', ({ visible }) => seen.push(visible));
-  await post('buy/ruku.ashx?action=List', '');
+  let visible = false;
+  AppEvents.addListener('ToggleLoading', (state) => (visible = state.visible));
+  const reply = ErpHttpClient.defaults.adapter as (config: unknown) => Promise<never>;
+  let arrive = () => {};
+  const held = new Promise<void>((resolve) => (arrive = resolve));
+  ErpHttpClient.defaults.adapter = async (config) => {
+    if (config.url?.includes('buy/ruku')) await held;
+    return reply(config);
+  };
+
   await post('search/stock.ashx?&action=Count&keys=x', '');
-  await post('home/chart_ruku.ashx?action=Charts', '', { quiet: true });
-  expect(seen).toEqual([true, false, false, false]);
+  expect(visible).toBe(false);
+  const list = post('buy/ruku.ashx?action=List', '');
+  await post('role/user_role.ashx?action=is_Work', '');
+  await post('home/chart_ruku.ashx?action=Charts', '');
+  expect(visible).toBe(true);
+  arrive();
+  await list;
+  expect(visible).toBe(false);
 });

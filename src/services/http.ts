@@ -5,7 +5,7 @@ import { $ToggleLoading } from './events';
 import { url_Address } from './settings';
 import { DOMAIN, readItem, USERINFO } from './storage';
 
-/** `post` shows no loading overlay for a path that holds one of these, as its caller wrote it. */
+/** `post` leaves the loading overlay alone for a path that holds one of these, as its caller wrote it. */
 export const QuietPaths: string[] = [
   'shenhe/index.ashx?action=Counts',
   'comm/danju.ashx',
@@ -63,8 +63,16 @@ export interface RequestOptions extends Pick<
   AxiosRequestConfig,
   'baseURL' | 'headers' | 'onUploadProgress' | 'responseType' | 'timeout'
 > {
-  /** Neither shows nor hides the loading overlay. */
+  /** Leaves the loading overlay alone. */
   quiet?: boolean;
+}
+
+let underWay = 0;
+
+/** The overlay shows from the first loud request until the last has ended. */
+function countLoud(change: 1 | -1) {
+  underWay += change;
+  $ToggleLoading({ visible: underWay > 0 });
 }
 
 /**
@@ -76,14 +84,14 @@ export async function post<Reply = unknown>(
   body: string | FormData,
   { quiet = false, ...options }: RequestOptions = {},
 ): Promise<Reply> {
-  const showLoading = (visible: boolean) => !quiet && $ToggleLoading({ visible });
-  showLoading(!QuietPaths.some((fragment) => path.includes(fragment)));
+  const loud = !quiet && !QuietPaths.some((fragment) => path.includes(fragment));
+  if (loud) countLoud(1);
   try {
     return (await ErpHttpClient.post<Reply>(path, body, options)).data;
   } catch (failure) {
     throw exceptionText(replyOf(failure)) ?? failure;
   } finally {
-    showLoading(false);
+    if (loud) countLoud(-1);
   }
 }
 

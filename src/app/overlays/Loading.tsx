@@ -9,7 +9,7 @@ import { AppEvents } from '@/services/events';
 /** What an answer takes that nobody waits for: the overlay would only flash, and be in the way of the page's drawing. */
 const moment = 150;
 
-/** Shows that a request is running. It doesn't count them: the last event wins. Touches reach the page beneath. */
+/** Shows that a request is running. Touches reach the page beneath. */
 export function Loading() {
   const [visible, setVisible] = useState(false);
   useEffect(() => {
