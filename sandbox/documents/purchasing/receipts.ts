@@ -1,5 +1,10 @@
 import { gross, net, overdue, without } from '../../engine/amounts';
-import type { DocumentTypes, Story } from '../../engine/types';
+import type { Bill, DocumentTypes, Story } from '../../engine/types';
+
+const came =
+  (way: string) =>
+  ({ deal }: Bill) =>
+    deal.some(({ page, head }) => page === 'RuKuTZ' && head.DeliveryAddress === way);
 
 export const types: DocumentTypes = {
   RuKu: {
@@ -23,11 +28,12 @@ export const types: DocumentTypes = {
       noquankuan: '!depositPaid',
       jinquankuan: 'depositPaid',
       chaoqi: overdue,
-      // Whatever is a receipt has been fetched and received.
-      nonahuo: () => false,
-      noruku: () => false,
-      shansong: ({ deal }) =>
-        deal.some(({ page, head }) => page === 'RuKuTZ' && head.DeliveryAddress === '闪送'),
+      // What the supplier brings himself, nobody fetches.
+      nonahuo: came('送货上门'),
+      nahuo: (bill) => !came('送货上门')(bill),
+      noruku: '!approved',
+      ruku: 'approved',
+      shansong: came('闪送'),
     },
     totals: { 含税总额: gross, 未税总额: net, 未付金额: without('paid') },
     columns:

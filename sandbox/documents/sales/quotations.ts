@@ -1,12 +1,17 @@
 import { gross } from '../../engine/amounts';
 import { originOf } from '../../engine/office';
-import type { DocumentTypes, Story } from '../../engine/types';
+import type { Bill, DocumentTypes, Story } from '../../engine/types';
 
 const columns =
   'ProductID MaterialNO MaterialType:客户品名 CusPartNo:客户型号 CusBrand:客户品牌 Type PartNo Brand Pack DC Qty:数量 ' +
   'HuiFuQty:采回复量 realStockQty UPNoTax UPIncludeTax Amount SPQ MOQ:起订量 LT DeliveryDate YongJinFenTanPrice ' +
   'YongJinAmount SiYin TechniqueData NewOld PartNoState InPurchaserID RMBYuJiPurPriceNoTax:RMB预计进价 Descr ' +
   'InVendorID:供方编码 InCurrencyID InPrice InExchangeRate InTax EnquiryNO:询价单号 COO';
+
+const followedBy =
+  (type: string) =>
+  ({ deal }: Bill) =>
+    deal.some(({ page }) => page === type);
 
 const by = ['admin' as const, 'busadmin' as const, 'finance' as const];
 
@@ -25,7 +30,11 @@ export const types: DocumentTypes = {
     handler: 'sale/yangpin.ashx',
     prefix: 'YP',
     side: 'sale',
-    toggles: { ischuhuo: '!draft', noxstuihuo: '!returned', isxstuihuo: 'returned' },
+    toggles: {
+      ischuhuo: followedBy('ChuHuo'),
+      noxstuihuo: (bill) => !followedBy('XSTuiHuo')(bill),
+      isxstuihuo: followedBy('XSTuiHuo'),
+    },
     columns,
     approvals: { yangpin: { path: 'YangPin', by } },
   },
