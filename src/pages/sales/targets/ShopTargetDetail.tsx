@@ -20,12 +20,12 @@ export interface ShopTargetDetailParams {
 /** Examples of what counts towards a target: the server has none yet. */
 const sampleDocument = {
   kind: '销',
-  PENO: 'XS20260108001',
+  PENO: 'XS260108001',
   code: 'KH01',
   order: 'PO100200',
   owner: '示例用户',
   date: '2026.01.08',
-  amount: '128,600.00',
+  amount: '128,600',
 };
 const sampleProgress = [
   { progress: 37, time: '2026-03-02 16:20', total: 12 },
