@@ -110,6 +110,9 @@ export default function Allocations() {
 const arrange = (rows: TableRow[]) =>
   rows.map((line) => ({ ...line, Qty: parseInt(textOf(line.Qty), 10) || 0 }));
 
+/** Not a number where the server doesn't say. */
+const neededOf = ({ NeedQty }: TableRow) => parseFloat(textOf(NeedQty));
+
 async function openAllocations({ id }: TableRow) {
   const allocations = await allocationsOf(textOf(id)).catch(() => []);
   if (allocations.length) openPage('DDFenPeiCancel', { id: textOf(id) });
@@ -136,9 +139,9 @@ function Lines({ params, kept }: { params: Criteria; kept: DslColumn[] }) {
   const [line, setLine] = useState<TableRow>();
   const columns = useMemo(() => {
     const open = (chosen: TableRow) =>
-      Number(chosen.NeedQty) <= 0 ? void openAllocations(chosen) : setLine(chosen);
+      neededOf(chosen) <= 0 ? void openAllocations(chosen) : setLine(chosen);
     return createTableColumn(withOwnColumns(actionColumn, kept), {
-      操作: buttonCell('分配', open, ({ NeedQty }) => Number(NeedQty) > 0),
+      操作: buttonCell('分配', open, (row) => neededOf(row) > 0),
       ...rightCells('Qty', 'NeedQty'),
     });
   }, [kept]);
