@@ -1,31 +1,29 @@
 import { BillListTemplateCustomer } from '@/components/list/cards/BillListTemplateCustomer';
-import { FilteredList } from '@/components/list/FilteredList';
+import { FilterMainRoute } from '@/components/list/FilterMainRoute';
 import { Parties } from '@/documents/parties/Parties';
 import suppliers from '@/documents/parties/suppliers';
 import { openPage } from '@/services/navigation';
-import { criteria, drawer } from './filter';
+import { ExpenseFilter } from './ExpenseFilter';
 
 const everybody = {};
 
 /** Suppliers, for whom expenses are applied for. */
 export default function ExpenseList() {
   return (
-    <FilteredList
+    <FilterMainRoute
       name="费用申请"
       drawerName="SupListBottomDrawer"
-      filterOpen={false}
+      drawer={<ExpenseFilter />}
       more={() => openPage('SupListBillForm')}
-      {...{ criteria, drawer }}
-    >
-      {(params, filtered) => (
+      list={
         <Parties
           party={suppliers}
           card={BillListTemplateCustomer}
-          params={filtered ? params : everybody}
+          params={everybody}
           page="FeiYongApplicationBillCh"
           title="费用申请"
         />
-      )}
-    </FilteredList>
+      }
+    />
   );
 }
