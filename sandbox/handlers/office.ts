@@ -52,6 +52,12 @@ const reports = (daysBetween: number) =>
     ),
   );
 
+/** Everybody reads everything, and changes what he has written himself. */
+function ownOf({ id }: Call['user'], found: Written): Written {
+  if (found.UserId !== String(id)) throw new Error(`这是${found.UserName}写的，您不能修改`);
+  return found;
+}
+
 const rowOf = ({ fields, ...about }: Written) => ({
   ...about,
   ...fields,
@@ -78,9 +84,9 @@ function handlersOf(suffix: string, all: ReturnType<typeof reports>): Handlers {
     [path(`View${suffix}`)]: (call) => rowOf(one(call)),
     [path(`Save${suffix}`)]: (call) => {
       const { appCookie, ...fields } = call.fields;
-      if (!/[^"]/.test(fields.Content ?? '')) throw new Error('请填写汇报内容');
+      if (!(fields.Content ?? '').replace(/<[^>]*>|["\s]/g, '')) throw new Error('请填写汇报内容');
       if (!fields.ToUserId) throw new Error('请选择汇报给谁');
-      if (call.query.BillID) one(call).fields = fields;
+      if (call.query.BillID) ownOf(call.user, one(call)).fields = fields;
       else all(call.server).push(written(call.user, fields));
       return { Msg: '保存成功' };
     },
@@ -119,11 +125,15 @@ export const handlers: Handlers = {
   ...handlersOf('_Month', reports(30)),
   'oa/Notice.ashx?action=List': ({ server, query }) => page([...notices(server)].reverse(), query, rowOf),
   'oa/Notice.ashx?action=View': onNotice((all, place) => rowOf(all[place])),
-  'oa/Notice.ashx?action=Delete': onNotice((all, place) => ({ deleted: all.splice(place, 1).length })),
+  'oa/Notice.ashx?action=Delete': onNotice((all, place, { user }) => {
+    all.splice(all.indexOf(ownOf(user, all[place])), 1);
+    return { Msg: '删除成功' };
+  }),
   'oa/Notice.ashx?action=Save'(call) {
     const { appCookie, BillID, ...fields } = call.fields;
+    if (!fields.Title?.trim() || !fields.Content?.trim()) throw new Error('请填写公告标题和内容');
     if (!BillID) notices(call.server).push(written(call.user, fields));
-    else onNotice((all, place) => Object.assign(all[place], { fields }))(call);
+    else onNotice((all, place) => Object.assign(ownOf(call.user, all[place]), { fields }))(call);
     return { Msg: '保存成功' };
   },
 };
