@@ -37,11 +37,10 @@ export function ImageUpload({ image, setImage, counted = false }: ImageUploadPro
           <View key={picture.uri} style={[styles.tile, index % 3 > 0 && styles.beside]}>
             <PickedPicture
               picture={picture}
-              edit={setImage !== undefined}
               failed={failed}
               setFailed={setFailed}
               onPress={() => setGallery(galleryAt(image, failed, index))}
-              onDelete={() => remove(index)}
+              onDelete={setImage && (() => remove(index))}
             />
           </View>
         ))}

@@ -7,19 +7,18 @@ import { DeleteCross } from './DeleteCross';
 import type { PickedAsset } from './picked';
 
 interface PickedPictureProps {
-  picture: PickedAsset;
-  edit: boolean;
+  picture: Pick<PickedAsset, 'uri' | 'fileName'>;
   /** Addresses of the pictures that could not be loaded. */
   failed: ReadonlySet<string>;
   setFailed: (change: (now: ReadonlySet<string>) => ReadonlySet<string>) => void;
   onPress: () => void;
-  onDelete: () => void;
+  /** Without it the picture is only shown. */
+  onDelete?: () => void;
 }
 
 /** One tile of the picture grid. */
 export function PickedPicture({
   picture: { uri, fileName },
-  edit,
   failed,
   setFailed,
   onPress,
@@ -47,7 +46,7 @@ export function PickedPicture({
         )}
         {(broken || loading) && <Text kind="note">{broken ? '加载失败' : '加载中...'}</Text>}
       </Pressable>
-      {edit && <DeleteCross name={fileName} onPress={onDelete} style={styles.cross} />}
+      {onDelete && <DeleteCross name={fileName} onPress={onDelete} style={styles.cross} />}
     </View>
   );
 }

@@ -1,17 +1,17 @@
 import { useState, type ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { BillListTemplateBtn } from '@/components/list/cards/BillListTemplateBtn';
+import { amountOf, type Row } from '@/components/list/cards/card';
 import { partPictures, searchPictures } from '@/components/media/partPictures';
-import { PlaceholderImage } from '@/components/media/PlaceholderImage';
+import { PickedPicture } from '@/components/media/PickedPicture';
 import { PreviewList } from '@/components/media/PreviewList';
 import { useRecord } from '@/components/record/useRecord';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { BlockTitle } from '@/components/ui/Titles';
-import { edge, radius, space } from '@/components/ui/theme';
+import { edge, space } from '@/components/ui/theme';
 import { useWritten } from '@/components/useWritten';
-import { Picture } from '@/platform/Picture';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import { recordsOf } from '@/services/rows';
@@ -89,7 +89,11 @@ function Preview({ category, text, count, onMore }: PreviewProps) {
   const { content = [], reload } = useRecord(text, async (keys) => recordsOf(await search('Main', keys)));
   useWritten(changes, () => void reload());
   if (!content.length) return null;
-  const { right, foot, tagged } = preview;
+  const { right, foot, tagged, noAmount } = preview;
+  const amount = (row: Row) => {
+    if (right) return <Text kind="note">{textOf(row[right])}</Text>;
+    return noAmount && <Text tone="red">{amountOf(row, preview) ?? noAmount}</Text>;
+  };
   return (
     <SearchResult title={heading} {...{ count, onMore }}>
       {content.map((row, index) => (
@@ -97,7 +101,7 @@ function Preview({ category, text, count, onMore }: PreviewProps) {
           key={index}
           {...{ row, tagged }}
           layout={preview}
-          right={right && <Text kind="note">{textOf(row[right])}</Text>}
+          right={amount(row)}
           onPress={opener(category, row)}
         >
           {foot && (
@@ -116,6 +120,7 @@ function Pictures({ text }: { text: string }) {
   const { content, reload } = useRecord(text, searchPictures);
   useWritten(partPictures, () => void reload());
   const [opened, setOpened] = useState<number>();
+  const [failed, setFailed] = useState<ReadonlySet<string>>(() => new Set());
   if (!content?.pictures.length) return null;
   const { pictures, count } = content;
   return (
@@ -126,17 +131,18 @@ function Pictures({ text }: { text: string }) {
     >
       <View style={styles.pictures}>
         {pictures.slice(0, 4).map(({ uri, PartNo }, index) => (
-          <Pressable
-            key={index}
-            accessibilityRole="button"
-            onPress={() => setOpened(index)}
-            style={styles.tile}
-          >
-            <Picture source={uri} placeholder={PlaceholderImage} style={styles.picture} />
+          <View key={uri} style={styles.tile}>
+            <View style={styles.picture}>
+              <PickedPicture
+                picture={{ uri, fileName: PartNo }}
+                {...{ failed, setFailed }}
+                onPress={() => setOpened(index)}
+              />
+            </View>
             <Text kind="note" numberOfLines={1}>
               {PartNo}
             </Text>
-          </Pressable>
+          </View>
         ))}
       </View>
       {opened !== undefined && (
@@ -152,5 +158,5 @@ const styles = StyleSheet.create({
   title: { marginHorizontal: edge.text },
   pictures: { flexDirection: 'row', gap: 10, marginHorizontal: edge.card },
   tile: { width: '23%', alignItems: 'center', gap: space.xs },
-  picture: { width: '100%', height: 60, borderRadius: radius.lg },
+  picture: { width: '100%', height: 60 },
 });

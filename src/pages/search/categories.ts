@@ -25,6 +25,8 @@ export interface SearchCategory {
     /** In place of the amount, quietly, and the amount at the row's foot. */
     right?: string;
     foot?: string;
+    /** Stands where a row has no amount. */
+    noAmount?: string;
   };
   list: {
     load: (text: string) => Load;
@@ -102,8 +104,9 @@ const title = (amount: string, name = 'CompanyName') => ({
   top: [name, '', amount],
   titleElse: 'PartNo',
 });
-const partyPreview: CardLayout = {
+const partyPreview: SearchCategory['preview'] = {
   top: ['CompanyName', 'CreateTime', 'RMBAmount'],
+  noAmount: '-',
   fields: ['OwnerID', 'Address'],
 };
 const partyCard: CardLayout = {
