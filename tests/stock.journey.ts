@@ -16,7 +16,7 @@ test('a searched part is found in the whole stock, and its cards show what the u
   await expect(rows.first()).not.toContainText('SOIC-8');
 });
 
-test('a filter leaves the search of its list in force', async ({ page, sandbox }) => {
+test('a filter of the products takes the place of a search', async ({ page, sandbox }) => {
   const search = () =>
     sandbox.server.journal.entries.findLast(({ path }) => path.startsWith('stock/productid.ashx?action=List'))
       ?.fields;
@@ -28,11 +28,9 @@ test('a filter leaves the search of its list in force', async ({ page, sandbox }
   await page.getByPlaceholder('请输入', { exact: true }).fill('ME1003');
   await page.getByRole('button', { name: '应用筛选' }).tap();
   await expect(page.getByRole('button', { name: /产品编码/ })).toHaveCount(1);
-  await expect(page.getByPlaceholder('请输入型号')).toHaveValue('MDX');
-  expect(search()).toMatchObject({
-    'searchData[DetailFieldValue]': 'ME1003',
-    'searchData[SearchTextID]': 'MDX',
-  });
+  await expect(page.getByPlaceholder('请输入型号')).toHaveValue('');
+  expect(search()).toMatchObject({ 'searchData[DetailFieldValue]': 'ME1003' });
+  expect(search()).not.toHaveProperty('searchData[SearchTextID]');
   await page.getByRole('button', { name: /产品编码/ }).tap();
   await expect(page).toHaveURL(/ProductID=ME1003/);
   await page.reload();
