@@ -20,7 +20,7 @@ export function Cells({ columns, contents, minHeight, inset, color, frozenAt, ti
           <div
             key={column}
             role={titles ? 'columnheader' : 'cell'}
-            style={align === 'flex-start' ? undefined : alignments[align]}
+            style={{ ...(titles && styles.title), ...(align !== 'flex-start' && alignments[align]) }}
           >
             {content}
           </div>
@@ -66,5 +66,7 @@ const styles = {
     fontVariantNumeric: 'tabular-nums',
     overflowWrap: 'anywhere',
   },
+  /** Cuts off what is too long: it would lie over the next title. */
+  title: { display: 'flex', minWidth: 0, maxWidth: '100%' },
   frozen: { position: 'sticky', left: 0, zIndex: 1, backgroundColor: '#fff' },
 } satisfies Record<string, CSSProperties>;

@@ -67,7 +67,7 @@ export function Choice({ field, text, onPress }: ChoiceProps) {
         Keyboard.dismiss();
         onPress?.();
       }}
-      style={({ pressed }) => [styles.line, styles.wide, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.line, styles.choice, pressed && styles.pressed]}
     >
       <Text numberOfLines={2} style={[styles.text, styles.grow, !text && styles.empty]}>
         {shown}
@@ -112,9 +112,14 @@ const styles = StyleSheet.create({
   text: inputText,
   input: { flex: 1, minWidth: 0, minHeight: finger, paddingVertical: (finger - 24) / 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: finger },
-  // A finger on the label means the value too.
-  wide: { marginLeft: -labelRoom, paddingLeft: labelRoom },
-  grow: { flex: 1, paddingVertical: (finger - 24) / 2 },
+  choice: {
+    // A finger on the label means the value too.
+    marginLeft: -labelRoom,
+    paddingLeft: labelRoom,
+    // Around the text, not in it: there, a browser would show a part of the third line.
+    paddingVertical: (finger - 24) / 2,
+  },
+  grow: { flex: 1 },
   empty: { color: AppColor.placeholderGrey },
   pressed: { opacity: 0.6 },
 });

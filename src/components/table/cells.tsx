@@ -174,8 +174,16 @@ export function tickCell(key: string, onChange: (ticked: boolean, row: TableRow)
 }
 
 const styles = StyleSheet.create({
-  // As high as a finger needs: its area reaches over the empty edges around.
-  pressedText: { minWidth: finger, maxWidth: '100%', marginVertical: -space.md, paddingVertical: space.md },
+  pressedText: {
+    minWidth: finger,
+    maxWidth: '100%',
+    // As high as a finger needs: its area reaches over the empty edges around. In a padding, browsers would show lines
+    // beyond the last one.
+    marginVertical: -space.md,
+    borderTopWidth: space.md,
+    borderBottomWidth: space.md,
+    borderColor: AppColor.TP,
+  },
   underlined: { textDecorationLine: 'underline' },
   part: { gap: space.xs },
   icons: { flexDirection: 'row', alignItems: 'center', gap: space.sm },

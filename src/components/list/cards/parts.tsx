@@ -83,5 +83,5 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.sm },
   amount: { flexShrink: 0 },
   body: { flexDirection: 'row', alignItems: 'flex-end', gap: space.sm },
-  lines: { flex: 1, lineHeight: 22 },
+  lines: { flex: 1, minWidth: 0, lineHeight: 22 },
 });
