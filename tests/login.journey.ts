@@ -33,6 +33,13 @@ test.describe('somebody at work', () => {
     await expect(page).toHaveURL(/\/XiaoShou$/);
     await page.getByRole('button', { name: '返回' }).last().tap();
     await expect(page).toHaveURL(/\/Workbench$/);
+
+    // Nobody waits for the answer of a list any more.
+    await page.goto('/CustomerVisitPlan');
+    await page.getByText('选择客户名称').tap();
+    await expect(page.getByText('客户列表')).toBeVisible();
+    await page.reload();
+    await expect(page.getByText('选择客户名称')).toBeVisible();
   });
 });
 

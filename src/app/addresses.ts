@@ -23,14 +23,12 @@ export function pageAt(address: string): StackPage {
   return { name: key as StackPage['name'], params: query.length ? Object.fromEntries(query) : undefined };
 }
 
-const isSimple = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value);
-
 /** Records and callbacks among the parameters live in memory only. */
 export function addressOf({ name, params = {} }: { name: string; params?: object }, tab?: string): string {
   if (name === 'TabRoutes') return `/${tab ?? (params as { screen?: string }).screen ?? tabs[0]}`;
   const query = new URLSearchParams(
     Object.entries(params)
-      .filter(([, value]) => isSimple(value))
+      .filter(([, value]) => ['string', 'number', 'boolean'].includes(typeof value))
       .map(([key, value]) => [key, String(value)]),
   ).toString();
   return `/${name}${query && `?${query}`}`;
@@ -40,25 +38,26 @@ const focused = ({ routes, index = routes.length - 1 }: State) => routes[index];
 type Route = ReturnType<typeof focused>;
 const addressOfRoute = (route: Route) => addressOf(route, route.state && focused(route.state).name);
 
-/** Remembers the way to the page in front, but for pages that are nothing without what they hold in memory. */
+/** Such a page answers its opener or shows his rows: it is nothing without him. */
+const belongsToOpener = ({ params = {} }: Route) =>
+  Object.values(params).some((value) => typeof value === 'function' || Array.isArray(value));
+
+/** Remembers the way to the page in front, for a reload. */
 export function keepStack(): void {
   const routes: Route[] = (isInside() && navigationRef.getRootState()?.routes) || [];
-  const kept = routes.filter(
-    ({ name, params = {} }, place) =>
-      place === routes.length - 1 ||
-      name === home.name ||
-      Object.values(params).every((value) => value === undefined || isSimple(value)),
-  );
-  tabMemory.write(kept.map(addressOfRoute));
+  tabMemory.write({
+    inFront: routes.length ? addressOfRoute(routes[routes.length - 1]) : '',
+    stack: routes.filter((route) => !belongsToOpener(route)).map(addressOfRoute),
+  });
 }
 
-/** The page of an address on those that lay beneath it before a reload. */
+/** The page of an address, on those that lay beneath it before a reload. */
 function stackAt(address: string): StackPage[] {
-  const kept = tabMemory.read();
-  const beneath = kept.slice(0, Math.max(0, kept.lastIndexOf(address))).map(pageAt);
+  const { inFront, stack } = tabMemory.read() ?? { inFront: '', stack: [] };
+  const length = inFront === address ? stack.length : stack.lastIndexOf(address) + 1;
+  if (length) return stack.slice(0, length).map(pageAt);
   const page = pageAt(address);
-  if (page.name === home.name) return [page];
-  return [...(beneath.length ? beneath : [home]), page];
+  return page.name === home.name ? [page] : [home, page];
 }
 
 /** In a browser every page has an address. Without a session the login comes first and the page after it. */

@@ -1,19 +1,20 @@
-const key = 'stack';
+import type { TabMemory } from './tabMemory';
 
-/** Texts that outlive a reload of this tab. A browser may refuse to keep any. */
-export const tabMemory = {
-  read(): string[] {
+const key = 'openPages';
+
+export const tabMemory: TabMemory = {
+  read() {
     try {
-      return JSON.parse(sessionStorage.getItem(key) ?? '[]') as string[];
+      return JSON.parse(sessionStorage.getItem(key) ?? 'null') as ReturnType<TabMemory['read']>;
     } catch {
-      return [];
+      return null;
     }
   },
-  write(texts: string[]) {
+  write(pages) {
     try {
-      sessionStorage.setItem(key, JSON.stringify(texts));
+      sessionStorage.setItem(key, JSON.stringify(pages));
     } catch {
-      // A reload then leads to this page alone.
+      // A browser may refuse to keep anything.
     }
   },
 };
