@@ -1,3 +1,18 @@
+/** The colours of series. The first two serve most charts. */
+export const chartColors = {
+  blue: '#416afe',
+  yellow: '#FACC14',
+  red: '#ff3346',
+  green: '#2FC25B',
+  purple: '#8543E0',
+  teal: '#13C2C2',
+  pink: '#F04864',
+} as const;
+
+const { blue, yellow, green, purple, teal, pink } = chartColors;
+/** Taken in this order by series that name none. */
+export const palette = [blue, yellow, green, purple, teal, pink];
+
 /** A flat record with the fields that the chart's positions name. */
 export type ChartRow = Readonly<Record<string, unknown>>;
 

@@ -1,4 +1,4 @@
-import type { ChartRow, F2ChartConfig } from './config';
+import { chartColors, palette, type ChartRow, type F2ChartConfig } from './config';
 
 /** Figures that belong together, one for each of the drawing's labels. */
 export interface Series {
@@ -36,8 +36,8 @@ interface Shape {
   colors: readonly string[];
 }
 
-const palette = ['#416afe', '#FACC14', '#2FC25B', '#8543E0', '#13C2C2', '#F04864'];
-const ofSlices = ['#416afe', '#F04864', '#2FC25B', '#12c01c'];
+const { blue, yellow, red, green, pink } = chartColors;
+const ofSlices = [blue, pink, green, '#12c01c'];
 const twoSeries = ['DanZhuZhuangZheDie', 'ShuangZhuZhuang', 'ShuangZhuZhuangZheXian'];
 
 function shapeOf({ type, ...chart }: F2ChartConfig): Shape {
@@ -46,7 +46,7 @@ function shapeOf({ type, ...chart }: F2ChartConfig): Shape {
 
   const isLines = type === 'ZheXian';
   const over = isLines ? chart.position2 : type.includes('ZheXian') ? chart.linePosition : undefined;
-  const color = isLines ? (chart.position2Color ?? '#FACC14') : (chart.lineColor ?? '#ff3346');
+  const color = isLines ? (chart.position2Color ?? yellow) : (chart.lineColor ?? red);
   const [x, y] = (chart.position ?? '').split('*');
   const [lineX, field] = (over ?? '').split('*');
   return {

@@ -6,9 +6,9 @@ import { AppColor, ink, radius, space } from '@/components/ui/theme';
 import { formatAmount, textOf } from '@/services/format';
 import { createDoubleLineChart, createSingleLineChart } from './rankingBars';
 import type { FigureRow } from './useFigures';
+import { chartColors } from '../chart/config';
 
-const blue = '#416afe';
-const yellow = '#FACC14';
+const { blue, yellow } = chartColors;
 
 interface LineProgressProps {
   /** Each with `name`, `amount` and `profit`. */

@@ -1,11 +1,10 @@
 import type { ChartDefinition } from './ChartBlock';
 import type { FigureRow } from './useFigures';
+import { chartColors } from '../chart/config';
 
 /** The chart has room for so many people; the table lists all. */
 const charted = 6;
-const blue = '#416afe';
-const yellow = '#FACC14';
-const red = '#ff3346';
+const { blue, yellow, red } = chartColors;
 
 /** A figure of 0 is one, too. */
 const first = (row: FigureRow, ...keys: string[]) =>

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Chart } from '@/components/chart/Chart';
-import type { F2ChartConfig } from '@/components/chart/config';
+import { chartColors, palette, type F2ChartConfig } from '@/components/chart/config';
 import { MiniTable } from '@/components/figures/MiniTable';
 import type { FigureRow } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
@@ -13,8 +13,7 @@ import { BlockTitle } from '@/components/ui/Titles';
 import { textOf } from '@/services/format';
 import type { KpiRiskItem, PeriodChart, Rating } from './rating';
 
-const blue = '#416afe';
-const yellow = '#FACC14';
+const { blue, yellow } = chartColors;
 const orange = '#fa7724';
 
 /** How somebody is judged: rank, risks, business and the current score. */
@@ -249,13 +248,11 @@ function Analysis({ rating }: { rating: Rating }) {
   );
 }
 
-const sliceColours = [blue, yellow, '#2fc25b', '#8543e0', '#13c2c2', '#f04864'];
-
 function Shares({ shares }: Required<Pick<Rating, 'shares'>>) {
   const chart = useMemo(
     (): F2ChartConfig => ({
       type: 'BingTu',
-      legendItems: shares.map(({ type }, place) => ({ name: textOf(type), fill: sliceColours[place] })),
+      legendItems: shares.map(({ type }, place) => ({ name: textOf(type), fill: palette[place] })),
     }),
     [shares],
   );

@@ -7,6 +7,7 @@ import {
   type Rating,
   type RowsOf,
 } from './rating';
+import { chartColors } from '../chart/config';
 
 /** Examples: no server tells ratings yet. */
 
@@ -49,7 +50,7 @@ export const amountsAndCounts = (
 export const profitsOf = (trade: string, rows: RowsOf, times = 1): PeriodChart => ({
   title: `${trade}利润`,
   bars: '利润',
-  fill: '#FACC14',
+  fill: chartColors.yellow,
   rows: rows({ 利润: many(profits, times) }),
 });
 

@@ -1,6 +1,6 @@
 import { useCallback, useMemo } from 'react';
 import { Chart } from '@/components/chart/Chart';
-import type { F2ChartConfig } from '@/components/chart/config';
+import { chartColors, type F2ChartConfig } from '@/components/chart/config';
 import { FigurePage } from '@/components/figures/FigurePage';
 import { MiniTable } from '@/components/figures/MiniTable';
 import { CountCusHeader, CountSupHeader } from '@/components/figures/PartySummary';
@@ -45,7 +45,7 @@ function Charts({ party: { folder, series }, BillID }: PartyProps & Pick<BillPar
   ));
 }
 
-const blue = '#416afe';
+const { blue } = chartColors;
 
 interface SeriesCardProps {
   series: Series;

@@ -1,3 +1,4 @@
+import { chartColors } from '@/components/chart/config';
 import { quarterly, yearly, type Rating } from '@/components/rating/rating';
 import { RatingPage } from '@/components/rating/RatingPage';
 import { score } from '@/components/rating/samples';
@@ -32,7 +33,7 @@ const rating: Rating = {
         title: '营收及增速',
         bars: '分数',
         line: '平均分数',
-        fill: '#FACC14',
+        fill: chartColors.yellow,
         rows: yearly({ 分数: sales, 平均分数: averages }),
       },
     ],

@@ -1,4 +1,4 @@
-import type { F2ChartConfig, LegendItem } from '@/components/chart/config';
+import { chartColors, type F2ChartConfig, type LegendItem } from '@/components/chart/config';
 import type { ChartDefinition } from '@/components/figures/ChartBlock';
 import type { FigureRow } from '@/components/figures/useFigures';
 
@@ -13,9 +13,7 @@ interface Board {
   legend: (LegendItem & { adminOnly?: boolean })[];
 }
 
-const blue = '#416afe';
-const yellow = '#FACC14';
-const red = '#ff3346';
+const { blue, yellow, red } = chartColors;
 
 export const monthBoards: Board[] = [
   {

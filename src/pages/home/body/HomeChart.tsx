@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Chart } from '@/components/chart/Chart';
-import type { F2ChartConfig } from '@/components/chart/config';
+import { chartColors, type F2ChartConfig } from '@/components/chart/config';
 import { askForRows } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
 import { EmptyState } from '@/components/ui/EmptyState';
@@ -14,7 +14,7 @@ const over = (partners: string): F2ChartConfig => ({
   type: 'DanZhuZhuangZheXian',
   position: '日期*金额',
   linePosition: `日期*${partners}`,
-  lineColor: '#FACC14',
+  lineColor: chartColors.yellow,
 });
 const customers = over('客户数');
 const suppliers = over('供应商数');

@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { chartColors } from '@/components/chart/config';
 import { MiniTable, type MiniColumn } from '@/components/figures/MiniTable';
 import { askForRows, useFigures, type FigureRow } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
@@ -22,7 +23,7 @@ export interface Comparison {
   format: (amount: number) => string;
 }
 
-const colors = ['#416afe', '#FE5D4D'] as const;
+const colors = [chartColors.blue, '#FE5D4D'] as const;
 
 const measures = [
   { title: '总金额', key: '金额', field: 'RMBAmount' },

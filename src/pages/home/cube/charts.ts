@@ -1,3 +1,4 @@
+import { chartColors } from '@/components/chart/config';
 import type { ChartDefinition } from '@/components/figures/ChartBlock';
 import type { FigureRow } from '@/components/figures/useFigures';
 import { boardChart, monthBoards, rowsFor } from '../boards/monthBoards';
@@ -42,8 +43,8 @@ export const salespeople: ChartDefinition = {
     adjustType: 'dodge',
     rotate: Math.PI / 2,
     legendItems: [
-      { name: '销售额', fill: '#416AFE' },
-      { name: '利润率', fill: '#FACC14' },
+      { name: '销售额', fill: chartColors.blue },
+      { name: '利润率', fill: chartColors.yellow },
       { name: '订单数', fill: 'rgb(250,119,36)' },
     ],
   },

@@ -1,3 +1,4 @@
+import { chartColors } from '@/components/chart/config';
 import type { ChartDefinition } from '@/components/figures/ChartBlock';
 import { amountsOfPeople, profitsOfPeople } from '@/components/figures/people';
 import type { KeyFigure, Ranked } from '@/services/dashboards';
@@ -35,8 +36,7 @@ export interface PeriodScreen {
   newAndOld?: string;
 }
 
-const blue = '#416afe';
-const yellow = '#FACC14';
+const { blue, yellow } = chartColors;
 
 const columns = (name: string): Shown => ({ name, amount: '金额', profit: '利润', order: '单数' });
 const company: Shown = {

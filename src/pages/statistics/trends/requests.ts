@@ -1,4 +1,4 @@
-import type { ChartRow, F2ChartConfig } from '@/components/chart/config';
+import { chartColors, type ChartRow, type F2ChartConfig } from '@/components/chart/config';
 import type { FigureRow } from '@/components/figures/useFigures';
 import { ask, showFailure } from '@/services/ask';
 import { withHeadStart } from '@/services/headStart';
@@ -44,8 +44,7 @@ export interface Course {
   rows: ChartRow[];
 }
 
-const blue = '#416afe';
-const yellow = '#FACC14';
+const { blue, yellow } = chartColors;
 
 /** How one or two metrics have gone: against one scale when they weigh the same, else each against its own. */
 export const requestCourse = withHeadStart(async function (
