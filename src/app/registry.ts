@@ -1,6 +1,5 @@
-import { ApplyScreen } from '@/pages/applications/routes';
 import { CusScreen } from '@/pages/customers/routes';
-import { FinanceScreen } from '@/pages/finance/routes';
+import { ApplyScreen, FinanceScreen } from '@/pages/finance/routes';
 import { KPIScreen } from '@/pages/kpi/routes';
 import { HouQinScreen } from '@/pages/logistics/routes';
 import { OAScreen } from '@/pages/OA/routes';

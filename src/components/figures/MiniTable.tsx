@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { numbered } from '@/components/list/usePages';
 import {
   amountCell,
   createTableColumn,
@@ -82,9 +83,6 @@ export function miniColumns({ columns, rows }: MiniTableConfig, room: number): T
     Object.fromEntries(cells),
   );
 }
-
-/** Rows of the table kit are known by an `id`. */
-export const numbered = (rows: readonly FigureRow[]) => rows.map((row, place) => ({ ...row, id: place + 1 }));
 
 const folded = 10;
 

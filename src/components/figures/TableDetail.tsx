@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { numbered } from '@/components/list/usePages';
 import { ScrolledTable, useTable } from '@/components/table';
 import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
@@ -7,7 +8,7 @@ import { AppColor, edge, radius, space } from '@/components/ui/theme';
 import { windowWidth } from '@/platform/windowWidth';
 import { downloadTable } from '@/services/files';
 import { usePageParams } from '@/services/navigation';
-import { miniColumns, numbered, type MiniTableConfig } from './MiniTable';
+import { miniColumns, type MiniTableConfig } from './MiniTable';
 
 /** All rows of a ranking, to read and to take along as a workbook. */
 export default function TableDetail() {

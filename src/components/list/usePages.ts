@@ -18,7 +18,8 @@ function pageOf(reply: unknown): Page<Row> | undefined {
 const none = { total: 0, rows: [] };
 
 /** For rows that have no id of their own, or not one each. */
-export const numbered = (rows: Row[]): Row[] => rows.map((row, index) => ({ ...row, id: index + 1 }));
+export const numbered = (rows: readonly Row[]): Row[] =>
+  rows.map((row, index) => ({ ...row, id: index + 1 }));
 const asTheyAre = (rows: Row[]) => rows;
 
 type Arrange<Shown> = (rows: Row[]) => Shown[];

@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useMemo, useState } from 'react';
-import { miniColumns, numbered } from '@/components/figures/MiniTable';
+import { miniColumns } from '@/components/figures/MiniTable';
 import type { FigureRow } from '@/components/figures/useFigures';
+import { numbered } from '@/components/list/usePages';
 import { useRecord } from '@/components/record/useRecord';
 import { ScrolledTable, useTable, type SortEntry } from '@/components/table';
 import { edge } from '@/components/ui/theme';
