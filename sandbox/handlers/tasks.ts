@@ -87,7 +87,7 @@ export const handlers: Handlers = {
     return page(found, query, ({ record, CreateTime }) => ({
       ...record,
       CreateTime,
-      UserName: record.OwnerID_text,
+      UserName: record.OwnerID_text || record.UserId_text,
     }));
   },
   'task/task.ashx?action=Get_Count_Today': ({ server, user }) => {

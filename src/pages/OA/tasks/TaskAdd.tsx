@@ -69,8 +69,12 @@ export default function TaskAdd() {
     });
     if (!saved) return;
     const files = Files as PickedFile[];
-    if (files.length) await sendFiles(textOf(saved.BillID ?? task.BillID), textOf(task.PENO), files);
-    $ShowToast({ type: 'success', text: '保存成功' });
+    const BillID = textOf(saved.BillID ?? task.BillID);
+    const isWhole =
+      !files.length ||
+      (await sendFiles(BillID, textOf(task.PENO), files, '任务已保存，附件上传失败，请编辑任务重新上传'));
+    if (isWhole) $ShowToast({ type: 'success', text: '保存成功' });
+    // A second attempt would make a second task.
     navigation.goBack();
   };
   return (

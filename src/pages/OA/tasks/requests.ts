@@ -178,13 +178,11 @@ export async function saveTask(
   return saved.every((one) => one !== undefined);
 }
 
-export const sendFiles = (BillID: string, PENO: string, files: readonly PickedFile[]) =>
-  ErpUpload({
-    BillPage: 'Task_Plan',
-    BillID,
-    PENO,
-    asset: files.map(({ uri, name }) => ({ uri, fileName: name })),
-  });
+export const sendFiles = (BillID: string, PENO: string, files: readonly PickedFile[], failure?: string) =>
+  ErpUpload(
+    { BillPage: 'Task_Plan', BillID, PENO, asset: files.map(({ uri, name }) => ({ uri, fileName: name })) },
+    failure,
+  );
 
 export const newTask = () =>
   ask<BillRecord>('comm/bill.ashx?action=NewBill', { query: { BillPage: 'Task' } });
