@@ -5,7 +5,6 @@ import { AppState, LogBox, Platform } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { GestureRoot } from '@/platform/GestureRoot';
-import { BusyIndicators } from '@/platform/indicators';
 import { UpdateClient, UpdateProvider } from '@/services/hotUpdate';
 import { setHomeRefresh, store } from '@/services/state';
 import { ErrorHandler } from './ErrorHandler';
@@ -33,7 +32,6 @@ export function App() {
           </ErrorHandler>
           <ToastHost />
           <Loading />
-          <BusyIndicators />
           <AppUpgrade />
         </Provider>
       </LocalizationProvider>

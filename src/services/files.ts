@@ -1,6 +1,5 @@
 import { Platform } from 'react-native';
 import { askForStorage, loadFile, openFile, shareFile, writeFile } from '@/platform/files';
-import { Loading, Progress } from '@/platform/indicators';
 import { AppDownPath, ErpWebSite } from './constants';
 import type { CellStyle } from './workbook';
 
@@ -130,8 +129,3 @@ export async function downloadTable(options: ExportOptions): Promise<void> {
   await askForStorage().catch(() => undefined);
   exportDataToExcel(options);
 }
-
-export const showProgress = Progress.showActivityIndicator;
-export const hideProgress = Progress.hideActivityIndicator;
-export const showLoading = Loading.showActivityIndicator;
-export const hideLoading = Loading.hideActivityIndicator;
