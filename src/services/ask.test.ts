@@ -4,7 +4,7 @@ import { AppEvents } from './events';
 import { post } from './http';
 import { processWide } from './processWide';
 import { sessionKey, setLoginStatus, setLogout } from './session';
-import { Logout } from './sessionCheck';
+import { checkSession } from './sessionCheck';
 import { DOMAIN, setItem_Ls } from './storage';
 
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
@@ -25,33 +25,33 @@ beforeEach(async () => {
 test('whoever meets the expired session, the user is told once, and confirms it', async () => {
   answer.mockResolvedValue(expired);
   const list = ask('List');
-  const [, saved, isExpired] = await Promise.all([list.catch(() => undefined), write('Save'), Logout()]);
+  const [, saved, stands] = await Promise.all([list.catch(() => undefined), write('Save'), checkSession()]);
   await expect(list).rejects.toThrow();
   expect(saved).toBeUndefined();
-  expect(isExpired).toBe(true);
+  expect(stands).toBe(false);
   expect(alert).toHaveBeenCalledTimes(1);
   expect(toast).not.toHaveBeenCalled();
 
   expect(sessionKey()).not.toBe('');
   alert.mock.calls[0][2]?.[0].onPress?.();
   expect(sessionKey()).toBe('');
-  await Logout();
+  await checkSession();
   expect(answer).toHaveBeenCalledTimes(3);
 
   setLoginStatus({ app_companyid: '1', app_token: 'next' });
-  await Logout();
+  await checkSession();
   expect(alert).toHaveBeenCalledTimes(2);
   alert.mock.calls[1][2]?.[0].onPress?.();
 });
 
 test('a standing session, a failed check and the login screen raise no alert', async () => {
   answer.mockResolvedValueOnce({ isLogin: 'true' });
-  expect(await Logout()).toBe(false);
+  expect(await checkSession()).toBe(true);
   answer.mockRejectedValueOnce(new Error('offline'));
-  expect(await Logout()).toBe(false);
+  expect(await checkSession()).toBe(true);
   answer.mockResolvedValueOnce(expired);
   processWide.$isLoginPage = true;
-  await Logout();
+  await checkSession();
   processWide.$isLoginPage = false;
   expect(alert).not.toHaveBeenCalled();
 });

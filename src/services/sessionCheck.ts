@@ -3,12 +3,12 @@ import { SessionOver } from './session';
 import type { UserInfo } from './state/login';
 import { readItem, USERINFO } from './storage';
 
-/** Asks the server whether the session still stands; true when it doesn't, of which the user has been told then. */
-export async function Logout(): Promise<boolean> {
+/** Asks the server whether the session still stands. When it doesn't, the user has been told. */
+export async function checkSession(): Promise<boolean> {
   const user = await readItem<UserInfo>(USERINFO);
-  if (!user?.app_companyid) return false;
+  if (!user?.app_companyid) return true;
   return ask('_login.ashx?action=isLogin', { body: formOf() }).then(
-    () => false,
-    (reason) => reason instanceof SessionOver,
+    () => true,
+    (reason) => !(reason instanceof SessionOver),
   );
 }

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { ask, write, type Change } from '@/services/ask';
 import { ApiNext, formEncode, type Fields } from '@/services/endpoints';
 import { onServer } from '@/services/otherServers';
-import { url_Address_Development } from '@/services/settings';
+import { settings } from '@/services/settings';
 
 /** When, where and in which network the company works. */
 export interface AttendanceGroup {
@@ -47,7 +47,7 @@ export interface AttendanceStats {
 }
 
 const sent = (body: Fields): Change<never> => ({
-  ...onServer(url_Address_Development),
+  ...onServer(settings.attendanceServer),
   body: formEncode(body),
 });
 
