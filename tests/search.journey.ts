@@ -10,6 +10,7 @@ test('a search finds documents, follows the typing, and is remembered', async ({
   sandbox.server.faults.add({ kind: 'delay', ms: '1500', path: 'chuhuodan.ashx', times: '1' });
   await box.press('Enter');
   await expect(page.getByText('库存查询')).toBeVisible();
+  await expect(page).toHaveURL(/PartNo=CQ$/);
   await box.fill('MDX');
   const shipments = page.getByRole('heading', { name: '出货单' }).locator('..');
   await shipments.getByRole('button', { name: /^共[1-9]\d*条记录$/ }).tap();

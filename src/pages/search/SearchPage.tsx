@@ -32,18 +32,25 @@ export default function SearchPage() {
       keepHistory(next);
       return next;
     });
-  const searchPartNo = (wanted: string) => {
+  const start = (wanted: string) => {
     if (!wanted) return;
     remember((now) => withSearch(now, wanted));
     setText(wanted);
     setActive(true);
   };
+  // A browser that loads the page again finds the search in its address.
+  const keep = (params: Partial<SearchPageParams>) => navigation.setParams(params as never);
+  const searchPartNo = (wanted: string) => {
+    start(wanted);
+    if (wanted) keep({ PartNo: wanted });
+  };
   const clearSearch = () => {
     setText('');
     setActive(false);
+    keep({ PartNo: undefined });
   };
 
-  const searchGiven = useEffectEvent(() => searchPartNo(PartNo ?? ''));
+  const searchGiven = useEffectEvent(() => start(PartNo ?? ''));
   useEffect(() => {
     // What is searched for at once joins the texts of former days.
     stored.current ??= readHistory().then(setHistory);
