@@ -18,7 +18,7 @@ export function SearchResults({ text: typed }: { text: string }) {
   const { counts, failed } = useCounts(mine, text, attempt);
   const position = useTabPosition();
   const inFront = useRead(position, (value) => value);
-  if (!mine.length) return null;
+  if (!mine.length) return <EmptyState />;
 
   const category = mine[inFront - 1];
   return (
