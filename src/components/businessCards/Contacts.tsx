@@ -9,7 +9,7 @@ import { AppColor, edge, space } from '@/components/ui/theme';
 import { useWritten } from '@/components/useWritten';
 import { openPage } from '@/services/navigation';
 import { businessCards, cardsFound, headingOf, type ContactCard } from './cards';
-import { Portrait } from './Portrait';
+import { Portrait } from '../ui/Portrait';
 
 const nothing = {};
 const closed = () => undefined;

@@ -17,7 +17,7 @@ import { openPage, usePageParams } from '@/services/navigation';
 import { cardOf, dropCard, headingOf, type ContactCard } from './cards';
 import { ContactSheet } from './ContactSheet';
 import { mapApps, turnMap } from './maps';
-import { Portrait } from './Portrait';
+import { Portrait } from '../ui/Portrait';
 
 export interface ContactsDetailParams {
   id: number;

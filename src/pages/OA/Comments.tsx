@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRecord } from '@/components/record/useRecord';
+import { Portrait } from '@/components/ui/Portrait';
 import { Caption } from '@/components/ui/Titles';
 import { Card } from '@/components/ui/Card';
 import { IconButton } from '@/components/ui/Press';
@@ -9,7 +10,6 @@ import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { showAlert } from '@/platform/alert';
 import { textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
-import { AvatarLight } from './AvatarLight';
 
 interface CommentsProps {
   /** Of what is commented on. */
@@ -79,7 +79,7 @@ export function Comments({
       {content?.map(({ id: own, UserName, CreateTime, Content }, index) => (
         <Card key={index} style={styles.comment}>
           <View style={styles.head}>
-            <AvatarLight UserName={textOf(UserName) || '?'} />
+            <Portrait name={textOf(UserName) || '?'} />
             <View style={styles.writer}>
               <Text strong>{textOf(UserName)}</Text>
               <Text kind="note">{textOf(CreateTime)}</Text>

@@ -7,6 +7,7 @@ import { Btn } from '@/components/ui/Btn';
 import { Icon } from '@/components/ui/Icon';
 import { WordButton } from '@/components/ui/Press';
 import { Tag } from '@/components/ui/Tag';
+import { Portrait } from '@/components/ui/Portrait';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, ink, radius, space } from '@/components/ui/theme';
 import { useWritten } from '@/components/useWritten';
@@ -144,11 +145,7 @@ function Greeting() {
   const { UserName = '' } = useUser();
   return (
     <View style={styles.greeting}>
-      <View aria-hidden style={styles.avatar}>
-        <Text strong tone="white">
-          {UserName.slice(-2)}
-        </Text>
-      </View>
+      <Portrait given name={UserName} size={48} />
       <View style={styles.texts}>
         <Text kind="title" strong numberOfLines={1}>
           你好，{UserName}
@@ -260,14 +257,6 @@ const styles = StyleSheet.create({
     gap: space.md,
     padding: edge.inside,
     backgroundColor: AppColor.ColorW,
-  },
-  avatar: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 48,
-    height: 48,
-    borderRadius: 24,
-    backgroundColor: AppColor.MianColor,
   },
   texts: { flex: 1, gap: space.xs },
   steps: { padding: edge.inside },

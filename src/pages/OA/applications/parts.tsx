@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { Portrait } from '@/components/ui/Portrait';
 import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
-import { GivenName } from '../GivenName';
 import type { Application } from './samples';
 
 const tones = { 审批中: 'blue', 已拒绝: 'red', 已通过: 'green' } as const;
@@ -14,7 +14,7 @@ export const State = ({ application: { reviewType } }: { application: Applicatio
 /** A colleague, and at the right what is said about him. */
 export const Person = ({ Name, note, size = 28 }: { Name: string; note?: string; size?: number }) => (
   <View style={styles.person}>
-    <GivenName Name={Name} size={size} />
+    <Portrait given name={Name} size={size} />
     <Text numberOfLines={1} style={styles.name}>
       {Name}
     </Text>

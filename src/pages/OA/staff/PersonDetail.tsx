@@ -5,11 +5,11 @@ import { BillForm } from '@/components/form/BillForm';
 import { BillListItemCustomField } from '@/components/list/cards/BillListItemCustomField';
 import { Card } from '@/components/ui/Card';
 import { usePageInsets } from '@/components/ui/pageInsets';
+import { Portrait } from '@/components/ui/Portrait';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
 import { openPage, usePageParams } from '@/services/navigation';
-import { GivenName } from '../GivenName';
 import { fieldsOf, personOf, type PersonParams } from './records';
 
 /** A colleague's record. */
@@ -27,7 +27,7 @@ export default function PersonDetail() {
   return (
     <ScrollView contentContainerStyle={{ paddingBottom: bottom + space.lg }}>
       <Card style={styles.head}>
-        <GivenName Name={Name} size={50} />
+        <Portrait given name={Name} size={50} />
         <View style={styles.texts}>
           <Text kind="title">{Name}</Text>
           <BillListItemCustomField fields={['UserNo', 'Mobile']} row={{ ...person }} />

@@ -4,11 +4,11 @@ import { Card } from '@/components/list/cards/parts';
 import type { CardProps } from '@/components/list/TabList';
 import { Btn } from '@/components/ui/Btn';
 import { Icon } from '@/components/ui/Icon';
+import { Portrait } from '@/components/ui/Portrait';
 import { Text } from '@/components/ui/Text';
 import { AppColor, space } from '@/components/ui/theme';
 import { showError } from '@/services/constants';
 import { openPage } from '@/services/navigation';
-import { GivenName } from '../GivenName';
 import { AllData, dateLabel, waitingFor, type StaffRecord } from './records';
 
 export interface StaffTab {
@@ -32,7 +32,7 @@ const staffCard = (line: (person: StaffRecord) => string[], confirms = false) =>
     return (
       <Card holdsButtons={confirms} onPress={() => openPage('PersonDetail', { id })}>
         <View style={styles.row}>
-          <GivenName Name={Name} size={44} />
+          <Portrait given name={Name} size={44} />
           <View style={styles.texts}>
             <Text kind="title" numberOfLines={1}>
               {Name}

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Portrait } from '@/components/businessCards/Portrait';
 import { BillFormTab } from '@/components/record/BillFormTab';
 import { Card } from '@/components/ui/Card';
+import { Portrait } from '@/components/ui/Portrait';
 import { IconButton } from '@/components/ui/Press';
 import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
