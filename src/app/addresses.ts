@@ -51,11 +51,11 @@ export function keepStack(): void {
   });
 }
 
-/** The page of an address, on those that lay beneath it before a reload. */
+/** The page of an address, on those that lay beneath it before a reload: the tabs and two more, since all of them load again. */
 function stackAt(address: string): StackPage[] {
   const { inFront, stack } = tabMemory.read() ?? { inFront: '', stack: [] };
   const length = inFront === address ? stack.length : stack.lastIndexOf(address) + 1;
-  if (length) return stack.slice(0, length).map(pageAt);
+  if (length) return [...stack.slice(0, 1), ...stack.slice(1, length).slice(-3)].map(pageAt);
   const page = pageAt(address);
   return page.name === home.name ? [page] : [home, page];
 }
