@@ -71,7 +71,10 @@ export const story: Story = {
           Amount: free ? '0.00' : (10 * Number(UPIncludeTax)).toFixed(2),
           Descr: free ? '免费样品' : '',
         }),
-        head: { EnquiryNO: originOf(quotation, 'Enquiry')!.head.PENO },
+        head: {
+          EnquiryNO: originOf(quotation, 'Enquiry')!.head.PENO,
+          LT_Bill: quotation.head.LT_Bill,
+        },
       }),
     );
   },
