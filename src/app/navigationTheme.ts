@@ -5,7 +5,12 @@ const font = (fontWeight: '400' | '600' | '700') => ({ fontFamily: fontFamily!, 
 
 export const navigationTheme: Theme = {
   ...DefaultTheme,
-  colors: { ...DefaultTheme.colors, primary: AppColor.MianColor, text: AppColor.ColorB },
+  colors: {
+    ...DefaultTheme.colors,
+    primary: AppColor.MianColor,
+    text: AppColor.ColorB,
+    background: AppColor.MainGrey,
+  },
   // A browser has no headers of the system's: those that the library draws take the app's font.
   fonts: fontFamily
     ? { regular: font('400'), medium: font('600'), bold: font('600'), heavy: font('700') }
