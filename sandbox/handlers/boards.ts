@@ -1,5 +1,5 @@
 import { money } from '../company/money';
-import { gross, net, profit } from '../engine/amounts';
+import { gross, profit } from '../engine/amounts';
 import { latest, newParties, partiesIn, ranked, span, within, worth } from '../engine/figures';
 import { sum } from '../engine/trade';
 import type { Call, Handler, Handlers } from '../engine/server';
@@ -38,26 +38,26 @@ const perMonth =
 const quantity = (field: string) => (bill: Bill) =>
   bill.lines.reduce((sum, line) => sum + Number(line[field]), 0);
 
-/** What lay in the stock at the end of each month: today's, without what has come and gone since. */
+/** What lay in the stock at the end of each month, at today's prices: today's, without what has come and gone since. */
 function stockByMonth({ server: { company } }: Call) {
   const [stock, receipts, shipments] = ['Stock', 'RuKu', 'ChuHuoDan'].map((type) =>
     company.bills.filter(({ page }) => page === type),
   );
-  let value = stock.reduce((sum, { head }) => sum + Number(head.Amount), 0);
+  const value = stock.reduce((sum, { head }) => sum + Number(head.Amount), 0);
   let pieces = stock.reduce((sum, { head }) => sum + Number(head.StockQty), 0);
+  const price = value / pieces;
   return latest(12, 'Month')
     .reverse()
     .map((month) => {
       const rows = pair(
         month.from.slice(0, 7),
         [
-          ['库存金额(万元)', wan(Math.max(0, value))],
+          ['库存金额(万元)', wan(Math.max(0, pieces) * price)],
           ['库存量(万)', wan(Math.max(0, pieces))],
         ],
         {},
       );
       const [came, went] = [receipts, shipments].map((bills) => bills.filter(within(month)));
-      value -= sum(came, net) - sum(went, (bill) => net(bill) - profit(bill));
       pieces -= sum(came, quantity('ReceiveQty')) - sum(went, quantity('HasSentQty'));
       return rows;
     })
