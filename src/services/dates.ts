@@ -44,11 +44,11 @@ export const onGetFormatDate = (time?: Time): string =>
     other: 'YYYY/MM/DD',
   });
 
-/** The time of a message, as short as it can be understood. Weeks begin on Monday. */
+/** The time of a message, as short as it can be understood. */
 export function formatWechatMessageTime(time?: Time): string {
   const moment = read(time);
   const today = dayjs().startOf('day');
-  const monday = today.subtract((today.day() + 6) % 7, 'day');
+  const monday = mondayOf(today);
   const inThisWeek = !moment.isBefore(monday) && moment.isBefore(monday.add(7, 'day'));
   const day = `[周${'日一二三四五六'[moment.day()]}]`;
   return formatRelative(time, {
@@ -58,6 +58,9 @@ export function formatWechatMessageTime(time?: Time): string {
     other: inThisWeek ? day : 'YYYY/MM/DD',
   });
 }
+
+/** Weeks begin with it. */
+export const mondayOf = (day: Dayjs): Dayjs => day.subtract((day.day() + 6) % 7, 'day');
 
 export const getCurrentYear = () => dayjs().year();
 export const getCurrentMonth = () => dayjs().month() + 1;

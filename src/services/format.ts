@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { formatRelative, formatTime, formDate as formDateAndTime, type Time } from './dates';
+import { formatRelative, formatTime, formDate as formDateAndTime, mondayOf, type Time } from './dates';
 
 /** The sign before amounts, by currency code; an unknown code has none. */
 export const CurrencyID: Readonly<Record<string, string | undefined>> = {
@@ -87,7 +87,7 @@ export type Period = 'Day' | 'Week' | 'Month' | 'LastWeek' | 'LastMonth';
 /** The dates of a period that holds today, as "2024年5月13日 - 2024年5月19日". */
 export function getThisRange(period: Period, pattern?: string): string {
   const today = dayjs();
-  const monday = today.subtract((today.day() + 6) % 7, 'day');
+  const monday = mondayOf(today);
   const days = {
     Day: [today],
     Week: [monday, monday.add(6, 'day')],

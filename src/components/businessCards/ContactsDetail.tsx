@@ -17,6 +17,7 @@ import { openPage, usePageParams } from '@/services/navigation';
 import { cardOf, dropCard, headingOf, type ContactCard } from './cards';
 import { ContactSheet } from './ContactSheet';
 import { mapApps, turnMap } from './maps';
+import { askToDelete } from '../askToDelete';
 import { Portrait } from '../ui/Portrait';
 
 export interface ContactsDetailParams {
@@ -49,11 +50,7 @@ export default function ContactsDetail() {
     }
     showAlert('删除成功', undefined, [{ text: '确定', onPress: () => navigation.goBack() }]);
   };
-  const askToRemove = () =>
-    showAlert('提示', '确定删除这张名片吗？', [
-      cancel,
-      { text: '删除', style: 'destructive', onPress: () => void remove() },
-    ]);
+  const askToRemove = () => askToDelete('确定删除这张名片吗？', remove);
   const manage = () =>
     showAlert('提示', '请选择', [
       { text: '编辑名片', onPress: () => openPage('UserProfileAddForm', { card: card ?? undefined }) },

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { askToDelete } from '@/components/askToDelete';
 import { useRecord } from '@/components/record/useRecord';
 import { Portrait } from '@/components/ui/Portrait';
 import { Caption } from '@/components/ui/Titles';
@@ -7,7 +8,6 @@ import { Card } from '@/components/ui/Card';
 import { IconButton } from '@/components/ui/Press';
 import { Text, TextInput } from '@/components/ui/Text';
 import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
-import { showAlert } from '@/platform/alert';
 import { textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
 
@@ -43,16 +43,13 @@ export function Comments({
     void reload();
   };
   const askToRemove = (comment: string) =>
-    showAlert('提示', '是否删除此回复?', [
-      { text: '取消', style: 'cancel' },
-      {
-        text: '确认',
-        style: 'destructive',
-        onPress: async () => {
-          if (await remove?.(comment)) void reload();
-        },
+    askToDelete(
+      '是否删除此回复?',
+      async () => {
+        if (await remove?.(comment)) void reload();
       },
-    ]);
+      { answer: '确认' },
+    );
   return (
     <>
       <Card style={styles.bar}>

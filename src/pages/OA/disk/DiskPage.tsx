@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { askToDelete } from '@/components/askToDelete';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { MenuSearch } from '@/components/list/MenuSearch';
 import { documentTypes } from '@/components/media/picked';
@@ -95,14 +96,7 @@ export default function DiskPage() {
     ? [
         ['重命名', () => setAsked('name')],
         ...(chosen.folder ? [] : [['下载', () => fetchFile(chosen, setProgress)] as [string, () => unknown]]),
-        [
-          '删除',
-          () =>
-            showAlert('提示', `确定删除“${chosen.name}”吗？`, [
-              { text: '取消', style: 'cancel' },
-              { text: '删除', style: 'destructive', onPress: () => void say(remove(chosen), '删除成功') },
-            ]),
-        ],
+        ['删除', () => askToDelete(`确定删除“${chosen.name}”吗？`, () => say(remove(chosen), '删除成功'))],
       ]
     : [];
   const sheet = (title: string, options: [string, () => unknown][]) => (

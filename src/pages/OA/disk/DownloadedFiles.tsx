@@ -1,11 +1,11 @@
 import { useState } from 'react';
+import { askToDelete } from '@/components/askToDelete';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { PreviewList } from '@/components/media/PreviewList';
 import { useRecord } from '@/components/record/useRecord';
 import { ActionSheet } from '@/components/ui/ActionSheet';
 import { ListMenu } from '@/components/ui/Card';
 import { EmptyState } from '@/components/ui/EmptyState';
-import { showAlert } from '@/platform/alert';
 import { addressOf, deleteFile, filesIn, openFile } from '@/platform/files';
 import { $ShowToast } from '@/services/events';
 import { formDateTime } from '@/services/format';
@@ -29,11 +29,7 @@ export default function DownloadedFiles() {
       },
       () => $ShowToast({ type: 'error', text: '删除失败' }),
     );
-  const askToRemove = (name: string) =>
-    showAlert('提示', `确定删除“${name}”吗？`, [
-      { text: '取消', style: 'cancel' },
-      { text: '删除', style: 'destructive', onPress: () => void remove(name) },
-    ]);
+  const askToRemove = (name: string) => askToDelete(`确定删除“${name}”吗？`, () => remove(name));
   return (
     <>
       <CustomScrollView getDatas={() => void reload()}>

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { askToDelete } from '@/components/askToDelete';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { BillActionSheet } from '@/components/record/BillActionSheet';
 import { useRecord } from '@/components/record/useRecord';
@@ -11,7 +12,6 @@ import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
 import { useWritten } from '@/components/useWritten';
-import { showAlert } from '@/platform/alert';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
@@ -47,11 +47,7 @@ export default function NoticeDetail() {
     $ShowToast({ type: 'success', text: '删除成功' });
     navigation.goBack();
   };
-  const askToRemove = () =>
-    showAlert('提示', '确定删除该公告吗？', [
-      { text: '取消', style: 'cancel' },
-      { text: '删除', style: 'destructive', onPress: () => void remove() },
-    ]);
+  const askToRemove = () => askToDelete('确定删除该公告吗？', remove);
   return (
     <>
       <CustomScrollView getDatas={() => void reload()}>

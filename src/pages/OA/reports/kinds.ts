@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { Criteria } from '@/components/list/criteria';
 import { ask, askRecord, formOf, write } from '@/services/ask';
+import { mondayOf } from '@/services/dates';
 import { recordsOf } from '@/services/rows';
 
 export type ReportType = 'date' | 'week' | 'month';
@@ -27,10 +28,10 @@ export const kindOf = (type: unknown): ReportKind =>
 
 export type Span = '昨天' | '今天' | '本周' | '上周' | '本月' | '上月';
 
-/** The first and the last day of a span; weeks begin on Monday. "昨天" goes on into today. */
+/** The first and the last day of a span. "昨天" goes on into today. */
 export function getBillDate(span: Span): Criteria {
   const today = dayjs().startOf('day');
-  const monday = today.subtract((today.day() + 6) % 7, 'day');
+  const monday = mondayOf(today);
   const days = {
     昨天: [today.subtract(1, 'day'), today],
     今天: [today, today],

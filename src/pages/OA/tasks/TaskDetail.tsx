@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { askToDelete } from '@/components/askToDelete';
 import { FormItem } from '@/components/form/FormItem';
 import { FormItemText } from '@/components/form/widgets';
 import { field, type DslField } from '@/components/layout/layout';
@@ -18,7 +19,6 @@ import { Text } from '@/components/ui/Text';
 import { Caption } from '@/components/ui/Titles';
 import { AppColor, space } from '@/components/ui/theme';
 import { useWritten } from '@/components/useWritten';
-import { showAlert } from '@/platform/alert';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
@@ -69,11 +69,7 @@ export default function TaskDetail() {
   const remove = async () => {
     if (await deleteTask(BillID)) navigation.goBack();
   };
-  const askToRemove = () =>
-    showAlert('提示', '是否删除此记录', [
-      { text: '取消', style: 'cancel' },
-      { text: '确认', style: 'destructive', onPress: () => void remove() },
-    ]);
+  const askToRemove = () => askToDelete('是否删除此记录', remove, { answer: '确认' });
 
   const record: BillRecord | undefined = task && {
     ...task.record,

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { askToDelete } from '@/components/askToDelete';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { useRecord } from '@/components/record/useRecord';
 import { ActionSheet } from '@/components/ui/ActionSheet';
@@ -12,7 +13,6 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
 import { useWritten } from '@/components/useWritten';
-import { showAlert } from '@/platform/alert';
 import { write } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { formDate, formatTime } from '@/services/dates';
@@ -62,11 +62,7 @@ export default function FollowUp() {
     { text: '编辑跟进', run: () => openPage('CustomerVisitPlan', { BillID }) },
     {
       text: '删除跟进',
-      run: () =>
-        showAlert('删除跟进', '确定删除这条跟进吗？', [
-          { text: '取消', style: 'cancel' },
-          { text: '删除', style: 'destructive', onPress: () => void remove() },
-        ]),
+      run: () => askToDelete('确定删除这条跟进吗？', remove, { title: '删除跟进' }),
     },
   ];
 
