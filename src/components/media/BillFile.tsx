@@ -1,13 +1,16 @@
 import { useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
+import { Picture } from '@/platform/Picture';
+import { Icon } from '../ui/Icon';
 import { IconButton } from '../ui/Press';
 import { Text } from '../ui/Text';
 import { AppColor, edge, fontSizeMap, radius, space } from '../ui/theme';
 import { LoadingPlaceholder } from '../ui/LoadingPlaceholder';
 import type { BillRecord } from '@/services/rows';
-import { attachmentOf, openDocument, saveAttachment, type Attachment } from './attachments';
+import { attachmentOf, openDocument, saveAttachment, type Attachment, type Opening } from './attachments';
 import type { Gallery } from './gallery';
+import { lookOf } from './picked';
 import { PreviewList } from './PreviewList';
 import { ProgressBar } from './ProgressBar';
 import { VideoPlayer } from './VideoPlayer';
@@ -16,12 +19,13 @@ interface BillFileProps {
   files: readonly BillRecord[];
   /** Where they lie, if not with the ERP server. */
   website?: string;
-  /** Said of a document that can't be opened, where the usual words don't do. */
-  failure?: string;
+  opening?: Opening;
+  /** Shows pictures as they are, and a sign for the kind of everything else. */
+  pictured?: boolean;
 }
 
 /** The attachments of a document. */
-export function BillFile({ files, website, failure }: BillFileProps) {
+export function BillFile({ files, website, opening, pictured }: BillFileProps) {
   const attachments = useMemo(() => files.map((file) => attachmentOf(file, website)), [files, website]);
   const [gallery, setGallery] = useState<Gallery>();
   const [video, setVideo] = useState<string>();
@@ -33,7 +37,7 @@ export function BillFile({ files, website, failure }: BillFileProps) {
       setGallery({ images: pictures, first: pictures.indexOf(attachment) });
     }
     if (attachment.type === 'Video') setVideo(attachment.uri);
-    if (attachment.type === 'file') openDocument(attachment, setProgress, failure);
+    if (attachment.type === 'file') openDocument(attachment, setProgress, opening);
   };
 
   const offerMore = (attachment: Attachment) =>
@@ -52,11 +56,15 @@ export function BillFile({ files, website, failure }: BillFileProps) {
               onPress={() => open(attachment)}
               style={({ pressed }) => [styles.file, pressed && styles.pressed]}
             >
-              <View style={styles.badge}>
-                <Text kind="blockTitle" tone="white">
-                  {attachment.fileName.slice(-3)}
-                </Text>
-              </View>
+              {pictured ? (
+                <Look {...attachment} />
+              ) : (
+                <View style={styles.badge}>
+                  <Text kind="blockTitle" tone="white">
+                    {attachment.fileName.slice(-3)}
+                  </Text>
+                </View>
+              )}
               <View style={styles.texts}>
                 <Text numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
                   {attachment.fileName}
@@ -82,6 +90,19 @@ export function BillFile({ files, website, failure }: BillFileProps) {
   );
 }
 
+function Look({ type, uri, fileName }: Attachment) {
+  const { icon, color } = lookOf(fileName);
+  return (
+    <View style={[styles.badge, styles.look]}>
+      {type === 'image' ? (
+        <Picture source={uri} contentFit="cover" style={StyleSheet.absoluteFill} />
+      ) : (
+        <Icon name={icon} size={24} color={color} />
+      )}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   page: { paddingVertical: 10, backgroundColor: AppColor.ColorW },
   row: {
@@ -100,6 +121,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.lg,
     backgroundColor: AppColor.MianColor,
   },
+  look: { overflow: 'hidden', backgroundColor: AppColor.MainGrey },
   texts: { flex: 1, gap: 2 },
   name: { fontSize: fontSizeMap.xl },
 });

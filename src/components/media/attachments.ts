@@ -4,7 +4,14 @@ import { askFor } from '@/platform/permissions';
 import { FolderError, saveFile } from '@/platform/savedFiles';
 import { ErpWebSite } from '@/services/constants';
 import { $ShowToast } from '@/services/events';
-import { download, fileUrl, localFile, type DownloadFailure, type FileUrl } from '@/services/files';
+import {
+  download,
+  fileUrl,
+  localFile,
+  type DownloadFailure,
+  type DownloadOptions,
+  type FileUrl,
+} from '@/services/files';
 import { textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
 
@@ -35,25 +42,31 @@ export function attachmentOf(row: BillRecord, website = ErpWebSite): Attachment 
 /** Takes a part of 1: from 0, when a file sets out, to 1, when it has come or won't. */
 export type Report = (progress: number) => void;
 
+/** What opening a document has of its own. */
+export interface Opening extends Pick<DownloadOptions, 'second'> {
+  /** Said when it can't be opened. */
+  failure?: string;
+}
+
 /** Downloads a document and hands it to the phone's viewer. */
 export async function openDocument(
   { uri, storedName }: Attachment,
   report: Report,
-  otherWords?: string,
+  { failure, second = 'file' }: Opening = {},
 ): Promise<void> {
   report(0);
   try {
     await download({
       Path: uri,
       FileName: storedName,
-      second: 'file',
+      second,
       needDownload: true,
       downloadCallback: (percent) => report(percent / 100),
     });
     $ShowToast({ type: 'success', text: '下载成功' });
-  } catch (failure) {
-    if (otherWords) return showAlert('提示', otherWords, [{ text: '确认' }]);
-    const missing = (failure as DownloadFailure).error === 404;
+  } catch (reason) {
+    if (failure) return showAlert('提示', failure, [{ text: '确认' }]);
+    const missing = (reason as DownloadFailure).error === 404;
     $ShowToast({ type: 'error', text: missing ? '找不到文件路径，打开失败' : '打开失败' });
   } finally {
     report(1);

@@ -44,7 +44,7 @@ const fields = [
   field('StartBillDate', '开始时间', 'text'),
 ];
 
-const unopened = '附件打开失败，请检查文件是否存在或格式是否支持';
+const opening = { failure: '附件打开失败，请检查文件是否存在或格式是否支持', second: 'disk' } as const;
 
 /** A task, its files, and what is said about it. */
 export default function TaskDetail() {
@@ -105,7 +105,7 @@ export default function TaskDetail() {
             <Caption title="附件" />
             <Card>
               {task.files.length ? (
-                <BillFile files={task.files} failure={unopened} />
+                <BillFile pictured files={task.files} opening={opening} />
               ) : (
                 <Text kind="label">暂无附件</Text>
               )}

@@ -94,7 +94,7 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
       />
       {start.files.length > 0 && (
         <Card>
-          <BillFile files={start.files} />
+          <BillFile pictured files={start.files} />
         </Card>
       )}
     </TaskForm>
