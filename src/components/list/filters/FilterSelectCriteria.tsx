@@ -29,13 +29,15 @@ export function FilterSelectCriteria({
 }: SelectCriteriaProps) {
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
+  // An option may stand for no choice at all.
+  const label = (value && options.find((option) => option.value === value)?.label) || '';
   const sheet = { options, value: String(value ?? ''), onChange, onClose: close };
   return (
     <>
       <SelectField
         placeholder={placeholder}
         value={value}
-        label={multiple ? undefined : (options.find((option) => option.value === value)?.label ?? '')}
+        label={multiple ? undefined : label}
         onPress={() => {
           setIsOpen(true);
           onOpen?.();
