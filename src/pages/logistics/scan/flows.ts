@@ -13,8 +13,11 @@ export const partsOf = (code: string) => {
 /** The id in the code of a document or a stock label, which may also be the whole code. */
 const idOf = (code: string) => (code.includes(';') ? partsOf(code).BillID : code);
 
-/** Whoever has scanned the label of goods or papers still holds the phone over it: it is no place, batch or waybill. */
-const isLabel = (code: string) => /^[A-Za-z]+;\d+$/.test(code);
+/**
+ * Whoever has scanned the label of goods or papers still holds the phone over it: it is no place, batch or waybill. The
+ * labels of places may look alike.
+ */
+const isLabel = (code: string) => /^(Stock|RuKu|ChuHuo|ChuHuoDan);/.test(code);
 
 export const second = 1000;
 
