@@ -56,6 +56,17 @@ test.describe('with a session', () => {
     await expect(page.getByText('loading')).toHaveCount(0);
   });
 
+  test.describe('who sees everything', () => {
+    test.use({ role: 'admin' });
+
+    test('a slow server holds back no page, only what is on it', async ({ page, sandbox }) => {
+      sandbox.server.faults.add({ kind: 'delay', ms: '20000' });
+      await page.goto('/');
+      await page.getByRole('button', { name: '任务' }).tap();
+      await expect(page.getByText('类别筛选')).toBeVisible({ timeout: 10_000 });
+    });
+  });
+
   test.describe('who stands in for others', () => {
     test.use({ role: 'busadmin' });
 

@@ -1,5 +1,6 @@
 import axios, { type AxiosRequestConfig } from 'axios';
 import { sessionRequest } from '@/platform/sessionCookie';
+import { inTurn } from '@/platform/turns';
 import { ApiHouQin, ApiSelect, formEncode, type Fields } from './endpoints';
 import { $ToggleLoading } from './events';
 import { url_Address } from './settings';
@@ -87,7 +88,7 @@ export async function post<Reply = unknown>(
   const loud = !quiet && !QuietPaths.some((fragment) => path.includes(fragment));
   if (loud) countLoud(1);
   try {
-    return (await ErpHttpClient.post<Reply>(path, body, options)).data;
+    return (await inTurn(() => ErpHttpClient.post<Reply>(path, body, options))).data;
   } catch (failure) {
     throw exceptionText(replyOf(failure)) ?? failure;
   } finally {
