@@ -12,6 +12,8 @@ export interface ShownRecord<Id, Content> extends Loaded<Content> {
   id: Id;
   /** Reads it anew, also after a failure. */
   reload: () => Promise<void>;
+  /** There after a failure only: the same, for whoever offers it. */
+  retry?: () => Promise<void>;
   /** Changes what is shown, once the server has taken the change. */
   patch: (change: (content: Content) => Content) => void;
   /** Goes on to another record, whose content is there already. */
@@ -56,12 +58,14 @@ export function useRecord<Id extends string | number | undefined, Content>(
   useEffect(() => void read(id), [read, id, opening]);
 
   const { id: current } = shown;
+  const reload = useCallback(() => {
+    setShown((now) => (now.failed ? { ...now, failed: false } : now));
+    return read(current);
+  }, [read, current]);
   return {
     ...shown,
-    reload: useCallback(() => {
-      setShown((now) => (now.failed ? { ...now, failed: false } : now));
-      return read(current);
-    }, [read, current]),
+    reload,
+    retry: shown.failed ? reload : undefined,
     patch: useCallback(
       (change) =>
         setShown((now) => (now.content === undefined ? now : { ...now, content: change(now.content) })),

@@ -43,8 +43,8 @@ interface TableProps extends PartyProps {
 }
 
 function Options({ party, card }: TableProps) {
-  const { content, failed, reload } = useRecord(card.BillPage, () => optionsOf(party.folder, card));
-  if (!content) return <LoadingPlaceholder onRetry={failed ? reload : undefined} />;
+  const { content, retry } = useRecord(card.BillPage, () => optionsOf(party.folder, card));
+  if (!content) return <LoadingPlaceholder onRetry={retry} />;
   if (!content.length) return <EmptyState />;
   return <Rows {...{ party, card }} options={content} />;
 }

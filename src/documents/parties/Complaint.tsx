@@ -47,10 +47,10 @@ function NewComplaint({ party: { word, complaints } }: PartyProps) {
 }
 
 function OldComplaint({ party: { word, handler }, BillID }: PartyProps & ComplaintParams) {
-  const { content, failed, reload } = useRecord(BillID, (id) =>
+  const { content, retry } = useRecord(BillID, (id) =>
     askRecord(`${handler}?action=View_FeedBack`, { query: { BillID: id } }),
   );
-  if (!content) return <LoadingPlaceholder onRetry={failed ? reload : undefined} />;
+  if (!content) return <LoadingPlaceholder onRetry={retry} />;
   const pictures = textOf(content.Files)
     .split(',')
     .filter(Boolean)

@@ -25,7 +25,7 @@ type ApprovalMessage = DocumentMessage | PlainMessage;
 /** What the company writes under the name of this conversation. */
 export function Approvals({ username }: { username: string }) {
   const { app_channel } = useUser();
-  const { content, failed, reload } = useRecord('all', messages);
+  const { content, reload, retry } = useRecord('all', messages);
   useWritten(ApiNext.SH_ShenQingPast, () => void reload());
   const hear = useEffectEvent(() => void reload());
   useEffect(
@@ -45,9 +45,7 @@ export function Approvals({ username }: { username: string }) {
       }
       refreshControl={<PullRefreshHeader onRefresh={() => void reload()} />}
       contentContainerStyle={styles.list}
-      ListEmptyComponent={
-        <LoadingPlaceholder isEmpty={!!content} onRetry={failed ? () => void reload() : undefined} />
-      }
+      ListEmptyComponent={<LoadingPlaceholder isEmpty={!!content} onRetry={retry} />}
     />
   );
 }

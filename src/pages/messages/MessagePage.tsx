@@ -22,7 +22,7 @@ const contactsOf = async () => recordsOf(await GetImList()) as unknown as Contac
 export default function MessagePage() {
   const navigation = useNavigation();
   useLayoutEffect(() => navigation.setOptions({ title: '消息' }), [navigation]);
-  const { content: contacts, failed, reload } = useRecord('all', contactsOf);
+  const { content: contacts, reload, retry } = useRecord('all', contactsOf);
   const { app_channel } = useUser();
   const [kept, setKept] = useState<Conversations>({});
   useFocusEffect(useCallback(() => void readConversations().then(setKept), []));
@@ -56,7 +56,7 @@ export default function MessagePage() {
           </ListMenu>
         )
       ) : (
-        <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
+        <LoadingPlaceholder onRetry={retry} />
       )}
       <View style={styles.end} />
     </CustomScrollView>

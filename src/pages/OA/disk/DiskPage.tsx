@@ -51,7 +51,7 @@ export default function DiskPage() {
   const [text, setText] = useState('');
   const [searched, setSearched] = useState({ text: '' });
   const load = (folder: string) => GetCloudDiskListFolder(folder, searched.text);
-  const { content, failed, reload } = useRecord(parentid, load, searched);
+  const { content, reload, retry } = useRecord(parentid, load, searched);
   useWritten(disk, () => void reload());
   useWritten(uploading, () => void reload());
 
@@ -134,7 +134,7 @@ export default function DiskPage() {
             ))}
           </ListMenu>
         ) : (
-          <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
+          <LoadingPlaceholder onRetry={retry} />
         )}
         {content?.length === 0 && <EmptyState />}
       </CustomScrollView>

@@ -25,7 +25,7 @@ export interface NoticeParams {
 export default function NoticeDetail() {
   const navigation = useNavigation();
   const { BillID = '' } = usePageParams<NoticeParams>();
-  const { content, failed, reload } = useRecord(BillID, ViewOaNotice);
+  const { content, reload, retry } = useRecord(BillID, ViewOaNotice);
   useWritten(`${notices}Save`, () => void reload());
 
   const sheet = useOpen();
@@ -62,7 +62,7 @@ export default function NoticeDetail() {
             </Text>
           </Card>
         ) : (
-          <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
+          <LoadingPlaceholder onRetry={retry} />
         )}
       </CustomScrollView>
       <BillActionSheet

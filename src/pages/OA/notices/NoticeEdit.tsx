@@ -26,11 +26,11 @@ const load = async (BillID: string): Promise<Notice> => {
 /** Publishes a notice, or changes one. */
 export default function NoticeEdit() {
   const { BillID } = usePageParams<NoticeParams>();
-  const { content, failed, reload } = useRecord(BillID ?? 'new', load);
+  const { content, retry } = useRecord(BillID ?? 'new', load);
   return content ? (
     <Form key={BillID} {...{ BillID }} start={content} />
   ) : (
-    <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
+    <LoadingPlaceholder onRetry={retry} />
   );
 }
 

@@ -57,11 +57,11 @@ export default function ReportAdd() {
       CopyUser: names(report.CopyUserId),
     };
   };
-  const { content, failed, reload } = useRecord(BillID ?? 'new', load);
+  const { content, retry } = useRecord(BillID ?? 'new', load);
   return content ? (
     <Form key={BillID} {...{ kind, BillID }} start={content} />
   ) : (
-    <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
+    <LoadingPlaceholder onRetry={retry} />
   );
 }
 

@@ -43,7 +43,7 @@ export default function ReportDetail() {
   }, [navigation, type, id]);
 
   const kind = kindOf(type);
-  const { content, failed, reload } = useRecord(id, (BillID) => ViewOaWork(kind, BillID));
+  const { content, failed, reload, retry } = useRecord(id, (BillID) => ViewOaWork(kind, BillID));
   useWritten(saving, () => void reload());
   const comments = useMemo(() => commentsOn(kind), [kind]);
   return (
@@ -71,7 +71,7 @@ export default function ReportDetail() {
             ))}
         </Card>
       ) : (
-        <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
+        <LoadingPlaceholder onRetry={retry} />
       )}
       {(content || !failed) && <Comments id={id} {...comments} />}
     </FormScroll>

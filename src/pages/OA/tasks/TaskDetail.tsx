@@ -60,7 +60,7 @@ export default function TaskDetail() {
     });
   }, [navigation]);
 
-  const { content: task, failed, reload } = useRecord(BillID, readTask);
+  const { content: task, failed, reload, retry } = useRecord(BillID, readTask);
   useWritten(changes, () => void reload());
   const missing = failed && !task;
   const mark = async (done: boolean) => {
@@ -112,7 +112,7 @@ export default function TaskDetail() {
             </Card>
           </>
         ) : (
-          <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
+          <LoadingPlaceholder onRetry={retry} />
         )}
         {!missing && <Comments id={BillID} {...replies} title="回复" placeholder="写回复" none="暂无回复" />}
       </FormScroll>

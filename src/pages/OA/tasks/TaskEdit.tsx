@@ -26,11 +26,11 @@ import { TaskForm } from './TaskForm';
 /** Changes a task. */
 export default function TaskEdit() {
   const { BillID = '' } = usePageParams<TaskParams>();
-  const { content, failed, reload } = useRecord(BillID, readTask);
+  const { content, retry } = useRecord(BillID, readTask);
   return content ? (
     <Form key={BillID} {...{ BillID }} start={content} />
   ) : (
-    <LoadingPlaceholder onRetry={failed ? () => void reload() : undefined} />
+    <LoadingPlaceholder onRetry={retry} />
   );
 }
 

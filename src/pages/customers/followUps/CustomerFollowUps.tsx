@@ -16,10 +16,9 @@ export interface CustomerFollowUpsParams {
 /** Everything that was recorded about one customer. */
 export default function CustomerFollowUps() {
   const { VendorID } = usePageParams<CustomerFollowUpsParams>();
-  const { content, failed, reload } = useRecord(VendorID, requestOfCustomer);
+  const { content, retry } = useRecord(VendorID, requestOfCustomer);
   const { bottom } = usePageInsets();
-  if (!content?.length)
-    return <LoadingPlaceholder isEmpty={!!content} onRetry={failed ? reload : undefined} />;
+  if (!content?.length) return <LoadingPlaceholder isEmpty={!!content} onRetry={retry} />;
   return (
     <ScrollView contentContainerStyle={{ paddingBottom: bottom + edge.card }}>
       <ListMenu>

@@ -38,7 +38,7 @@ const rows = [
 export default function FollowUp() {
   const navigation = useNavigation();
   const { BillID } = usePageParams<FollowUpParams>();
-  const { content: record, failed, reload } = useRecord(BillID, GetCus_GenJinView);
+  const { content: record, reload, retry } = useRecord(BillID, GetCus_GenJinView);
   useWritten(`${handler}?action=Save`, () => void reload());
 
   const menu = useOpen();
@@ -66,7 +66,7 @@ export default function FollowUp() {
     },
   ];
 
-  if (!record) return <LoadingPlaceholder onRetry={failed ? reload : undefined} />;
+  if (!record) return <LoadingPlaceholder onRetry={retry} />;
   const next = textOf(record.Date_Next);
   return (
     <View style={styles.page}>

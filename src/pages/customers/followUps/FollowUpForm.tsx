@@ -59,8 +59,8 @@ export default function FollowUpForm() {
 function Edit({ BillID }: FollowUpParams) {
   const navigation = useNavigation();
   useLayoutEffect(() => navigation.setOptions({ title: '编辑客户跟进' }), [navigation]);
-  const { content, failed, reload } = useRecord(BillID, GetCus_GenJinView);
-  return content ? <Form stored={content} /> : <LoadingPlaceholder onRetry={failed ? reload : undefined} />;
+  const { content, retry } = useRecord(BillID, GetCus_GenJinView);
+  return content ? <Form stored={content} /> : <LoadingPlaceholder onRetry={retry} />;
 }
 
 let askedForPlace = false;

@@ -42,7 +42,7 @@ const load = async (path: string) =>
 
 /** The newest goods on their way. They are asked for when the user first looks at them. */
 export function BillsUnderWay({ path, page, list, title, most, seen }: Definition & { seen: boolean }) {
-  const { content, failed, reload } = useRecord(seen ? path : undefined, load);
+  const { content, reload, retry } = useRecord(seen ? path : undefined, load);
   useWritten('houqin/', () => void reload());
   return (
     <View>
@@ -58,7 +58,7 @@ export function BillsUnderWay({ path, page, list, title, most, seen }: Definitio
       ))}
       {!content?.length && (
         <View style={styles.place}>
-          <LoadingPlaceholder isEmpty={!!content} onRetry={failed ? () => void reload() : undefined} />
+          <LoadingPlaceholder isEmpty={!!content} onRetry={retry} />
         </View>
       )}
       <Btn quiet title="查看更多" onPress={() => openStackPage({ name: list })} btnStyle={styles.more} />
