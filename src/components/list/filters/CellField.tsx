@@ -2,9 +2,11 @@ import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
 import type { Criterion } from '../criteria';
-import { chosen, severalChosen } from './choices';
+import { useOpen } from '../../useOpen';
+import { chosen, severalChosen, tickable } from './choices';
 import { useCriteria, useDrawerForm, useOptions } from './drawerForm';
 import { FilterDatePicker } from './FilterDatePicker';
+import { FilterMultiPickerSheet } from './FilterMultiPickerSheet';
 import { FilterSelectCriteria } from './FilterSelectCriteria';
 import { SelectField } from './SelectField';
 import { FilterTextInput } from './FilterTextInput';
@@ -55,15 +57,26 @@ function ChoiceField({ cell, value }: FieldProps<'choice'>) {
 function ChoicesField({ cell, value }: FieldProps<'choices'>) {
   const { live, setInfo } = useDrawerForm();
   const [options, ask] = useOptions(cell.options);
+  const sheet = useOpen();
   return (
-    <FilterSelectCriteria
-      multiple
-      placeholder={cell.placeholder}
-      value={value}
-      onChange={(values) => setInfo(severalChosen(cell, values, options, live.value))}
-      options={options}
-      onOpen={ask}
-    />
+    <>
+      <SelectField
+        placeholder={cell.placeholder}
+        value={value}
+        onPress={() => {
+          sheet.onOpen();
+          ask();
+        }}
+      />
+      {sheet.isOpen && (
+        <FilterMultiPickerSheet
+          options={tickable(cell, options)}
+          value={textOf(live.value[cell.idKey ?? cell.key])}
+          onChange={(ticked) => setInfo(severalChosen(cell, ticked, options, live.value))}
+          onClose={sheet.onClose}
+        />
+      )}
+    </>
   );
 }
 

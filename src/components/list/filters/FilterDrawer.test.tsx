@@ -4,7 +4,7 @@ import type { Option } from '@/services/options';
 import { savedFilters } from '@/services/savedFilters';
 import { createFilterParams } from '../criteria';
 import { FilterDrawer } from './FilterDrawer';
-import { FilterTypeSuper } from './presets';
+import { FilterTypeSuper, row } from './presets';
 import { alone, matchModes } from './toggles';
 import type { Drawer } from './types';
 
@@ -22,10 +22,13 @@ const kinds = jest.fn(async (): Promise<Option[]> => [
 const companies = async () => [{ label: '泰晟', value: '泰晟', id: '4' }];
 const letterheads = async () => [{ label: '泰晟电子', value: '泰晟电子', id: '9' }];
 
+const staff = async () => ['3', '8'].map((id) => ({ label: '张伟', value: '张伟', id }));
+
 const drawer: Drawer = {
   blocks: [
     { kind: 'toggles', chips: [alone('仅自己', 'onlyself')], boxes: matchModes },
     FilterTypeSuper,
+    row({ kind: 'choices', key: 'Owner', idKey: 'OwnerID', placeholder: '选择拥有人', options: staff }),
     {
       kind: 'fields',
       rows: [
@@ -58,6 +61,8 @@ const defaults = {
   Type: '',
   Company: '',
   CompanyID: '',
+  Owner: '',
+  OwnerID: '',
   onlyself: false,
   leftlike: 'on',
 };
@@ -87,6 +92,15 @@ test('a field follows the one that it depends on', async () => {
   expect(live.value).toMatchObject({ Company: '泰晟', CompanyID: '4' });
   await turn('选择类型', '按公司');
   expect(live.value).toMatchObject({ Type: 'CompanyID', Company: '', CompanyID: '' });
+});
+
+test('of two members of staff with one name, the one that was ticked is looked for', async () => {
+  const { live } = await open();
+  fireEvent.press(screen.getByText('选择拥有人'));
+  const [, second] = await screen.findAllByRole('checkbox', { name: '张伟' });
+  fireEvent.press(second);
+  fireEvent.press(screen.getByText('确认'));
+  expect(live.value).toMatchObject({ Owner: '张伟', OwnerID: '8' });
 });
 
 test('options that could not be had are asked for again by the next tap', async () => {
@@ -120,8 +134,8 @@ test('a reset gives every field its default, and later edits leave each other al
 });
 
 test('toggles that a reset has left in their row are back when the drawer opens again', async () => {
-  const row = { id: 1, name: 'row', value: '{"onlyself":true}', time: 0 };
-  jest.spyOn(savedFilters, 'getByName').mockResolvedValue(row);
+  const saved = { id: 1, name: 'row', value: '{"onlyself":true}', time: 0 };
+  jest.spyOn(savedFilters, 'getByName').mockResolvedValue(saved);
   const filters = createFilterParams(defaults);
   render(
     <FilterDrawer

@@ -4,7 +4,6 @@ import { BottomSheet } from '@/components/ui/BottomSheet';
 import { Wheel, wheelHeight } from '@/platform/pickers/Wheel';
 import type { Option } from '@/services/options';
 import type { Criterion } from '../criteria';
-import { FilterMultiPickerSheet } from './FilterMultiPickerSheet';
 import { SelectField } from './SelectField';
 
 interface SelectCriteriaProps {
@@ -14,41 +13,28 @@ interface SelectCriteriaProps {
   options: Option[];
   /** Called with every tap that opens the list. */
   onOpen?: () => void;
-  /** Several can be chosen; their values are joined by ",". */
-  multiple?: boolean;
 }
 
 /** A field over a list of options. One is chosen on a wheel, which writes whenever it comes to rest. */
-export function FilterSelectCriteria({
-  placeholder,
-  value,
-  onChange,
-  options,
-  onOpen,
-  multiple = false,
-}: SelectCriteriaProps) {
+export function FilterSelectCriteria({ placeholder, value, onChange, options, onOpen }: SelectCriteriaProps) {
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
   // An option may stand for no choice at all.
   const label = (value && options.find((option) => option.value === value)?.label) || '';
-  const sheet = { options, value: String(value ?? ''), onChange, onClose: close };
   return (
     <>
       <SelectField
         placeholder={placeholder}
         value={value}
-        label={multiple ? undefined : label}
+        label={label}
         onPress={() => {
           setIsOpen(true);
           onOpen?.();
         }}
       />
-      {isOpen &&
-        (multiple ? (
-          <FilterMultiPickerSheet {...sheet} />
-        ) : (
-          <WheelSheet {...sheet} placeholder={placeholder} />
-        ))}
+      {isOpen && (
+        <WheelSheet {...{ placeholder, options, onChange }} value={String(value ?? '')} onClose={close} />
+      )}
     </>
   );
 }

@@ -22,18 +22,25 @@ export function chosen(cell: Choice, value: string, options: Option[]): Criteria
 
 const split = (text: unknown) => (text ? String(text).split(',') : []);
 
-/** The ids in the order of the chosen values. A value that is no longer among the options keeps the id that it had. */
+/** What is ticked: ids where the criteria keep them, as two members of staff may have one name. */
+export const tickable = ({ idKey }: Choices, options: Option[]): Option[] =>
+  idKey ? options.map(({ label, id, value }) => ({ label, value: id || value })) : options;
+
+/** The names in the order of the ids. One that is no longer among the options stays as it was. */
 export function severalChosen(
   { key, idKey }: Choices,
-  values: string,
+  ticked: string,
   options: Option[],
   criteria: Criteria,
 ): Criteria {
-  if (!idKey) return { [key]: values };
-  const formerIds = split(criteria[idKey]);
-  const former = new Map(split(criteria[key]).map((value, position) => [value, formerIds[position]]));
-  const ids = split(values).map(
-    (value) => options.find((option) => option.value === value)?.id ?? former.get(value),
-  );
-  return { [key]: values, [idKey]: ids.filter(Boolean).join(',') };
+  if (!idKey) return { [key]: ticked };
+  const formerNames = split(criteria[key]);
+  const names = new Map(split(criteria[idKey]).map((id, position) => [id, formerNames[position]]));
+  options.forEach(({ id, value }) => names.set(id || value, value));
+  return {
+    [key]: split(ticked)
+      .map((id) => names.get(id))
+      .join(','),
+    [idKey]: ticked,
+  };
 }
