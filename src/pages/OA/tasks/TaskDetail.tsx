@@ -19,6 +19,7 @@ import { Text } from '@/components/ui/Text';
 import { Caption } from '@/components/ui/Titles';
 import { AppColor, space } from '@/components/ui/theme';
 import { useWritten } from '@/components/useWritten';
+import { ApiNext } from '@/services/endpoints';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
@@ -62,6 +63,7 @@ export default function TaskDetail() {
 
   const { content: task, failed, reload, retry } = useRecord(BillID, readTask);
   useWritten(changes, () => void reload());
+  useWritten(ApiNext.Uploader_Files, () => void reload());
   const missing = failed && !task;
   const mark = async (done: boolean) => {
     if (await setDone(BillID, done)) $ShowToast({ type: 'success', text: '设置成功' });
@@ -103,7 +105,7 @@ export default function TaskDetail() {
               <StoredHtml text={JSON.stringify(task.content)} otherwise="暂无备注" />
             </Card>
             <Caption title="附件" />
-            <Card>
+            <Card style={task.files.length > 0 && styles.files}>
               {task.files.length ? (
                 <BillFile pictured files={task.files} opening={opening} />
               ) : (
@@ -144,4 +146,6 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: space.xl },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   name: { flex: 1 },
+  // The list has room of its own.
+  files: { paddingHorizontal: 0, paddingVertical: 0 },
 });

@@ -93,7 +93,7 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
         onChange={(change) => void choose(change)}
       />
       {start.files.length > 0 && (
-        <Card>
+        <Card style={{ paddingHorizontal: 0, paddingVertical: 0 }}>
           <BillFile pictured files={start.files} />
         </Card>
       )}
