@@ -20,8 +20,8 @@ interface HighSearchProps {
   options: readonly HighSearchOption[];
   chosen?: HighSearchOption;
   onChoose: (option: HighSearchOption) => void;
-  /** Rows that the choice has. */
-  total: number;
+  /** Rows that the choice has, once they are known. */
+  total?: number;
   /** The rows. */
   children: ReactNode;
 }
@@ -52,7 +52,12 @@ export function HighSearch({ options, chosen, onChoose, total, children }: HighS
       </View>
       <View style={styles.rest}>
         <Text kind="label" style={styles.total}>
-          搜索结果：共<Text tone="blue">{total}</Text>个
+          搜索结果：
+          {total !== undefined && (
+            <>
+              共<Text tone="blue">{total}</Text>个
+            </>
+          )}
         </Text>
         {children}
         {isOpen && (

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { Criteria } from '@/components/list/criteria';
 import { TabList, type CardProps } from '@/components/list/TabList';
-import { usePages } from '@/components/list/usePages';
+import { totalOf, usePages } from '@/components/list/usePages';
 import { ActionSheet } from '@/components/ui/ActionSheet';
 import { Card } from '@/components/ui/Card';
 import { Icon } from '@/components/ui/Icon';
@@ -39,6 +39,7 @@ export function Tasks({ status, onStatus, text, criteria }: TasksProps) {
       [status, wanted, text, criteria],
     ),
   );
+  const total = totalOf(pages);
   useWritten(changes, () => void pages.load({ pageindex: pages.currentPage }));
 
   const offer = () =>
@@ -70,7 +71,9 @@ export function Tasks({ status, onStatus, text, criteria }: TasksProps) {
           tone="quiet"
           onPress={() => void offer()}
         />
-        <Text kind="note" style={styles.count}>{`共${pages.total}条`}</Text>
+        <Text kind="note" style={styles.count}>
+          {total !== undefined && `共${total}条`}
+        </Text>
       </View>
       <TabList pages={pages} card={BacklogItem} size={30} />
       {offered && (
