@@ -26,6 +26,8 @@ test('back closes what lies over a page, and leaves the page only after that', a
   goBack(page);
   await expect(page).toHaveURL(/XiaoShou$/);
 
+  await page.goto('/CusTouSuList');
+  await opensAndCloses('全部', page.getByRole('radiogroup'));
   await page.goto('/');
   await opensAndCloses('账号', button('关闭菜单'));
   // Nothing of the app lies behind a page that was opened by its address.

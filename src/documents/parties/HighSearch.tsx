@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { choiceHeight, ChoiceList } from '@/components/ui/ChoiceList';
 import { Icon } from '@/components/ui/Icon';
+import { Mask } from '@/components/ui/Mask';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, finger, ink, radius, space } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
@@ -82,19 +83,6 @@ export function HighSearch({ options, chosen, onChoose, total, children }: HighS
   );
 }
 
-/** Dims what lies behind an open choice. A tap on it closes the choice. */
-export const Mask = ({ onPress, children }: { onPress: () => void; children?: ReactNode }) => (
-  <View style={StyleSheet.absoluteFill}>
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="关闭"
-      onPress={onPress}
-      style={[StyleSheet.absoluteFill, styles.mask]}
-    />
-    {children}
-  </View>
-);
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColor.MainGrey },
   bar: { backgroundColor: AppColor.ColorW, paddingHorizontal: edge.card },
@@ -113,7 +101,6 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   rest: { flex: 1 },
   total: { paddingTop: space.md, paddingHorizontal: edge.text },
-  mask: { backgroundColor: '#0000004c' },
   options: { backgroundColor: AppColor.ColorW },
   chosen: { fontWeight: 'bold', color: AppColor.MianColor },
 });
