@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatAmount } from '@/services/format';
 import { usePageInsets } from '../ui/pageInsets';
 import { Text } from '../ui/Text';
-import { AppColor, fontSizeMap } from '../ui/theme';
+import { AppColor, fontSizeMap, px2dp } from '../ui/theme';
 
 /** Totals of a list by their labels, in the server's order. */
 export type StatisticsTotals = Record<string, unknown>;
@@ -34,8 +34,8 @@ export function ButtonStatistics({ data }: { data: StatisticsTotals }) {
   );
 }
 
-/** Smaller for long amounts, so that a third of a narrow phone holds them whole. */
-const sizeFor = (digits: number) => Math.max(fontSizeMap.xs, Math.min(fontSizeMap.lg, 175 / digits));
+/** Smaller for long amounts, so that a third of the phone's width holds them whole. */
+const sizeFor = (digits: number) => Math.max(fontSizeMap.xs, Math.min(fontSizeMap.lg, px2dp(190) / digits));
 
 const styles = StyleSheet.create({
   bar: {
