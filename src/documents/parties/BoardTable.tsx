@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useCallback, useLayoutEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { BillListTemplateCustomer } from '@/components/list/cards/BillListTemplateCustomer';
 import type { CardLayout, Row } from '@/components/list/cards/card';
 import { FilterMainRoute } from '@/components/list/FilterMainRoute';
@@ -8,6 +7,7 @@ import { totalOf, usePages } from '@/components/list/usePages';
 import { useRecord } from '@/components/record/useRecord';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { useTitle } from '@/components/useTitle';
 import type { BillParams } from '@/services/billPages';
 import { openPage, usePageParams } from '@/services/navigation';
 import { optionsOf, requestRows, type BoardCard } from './boards';
@@ -23,8 +23,7 @@ export interface BoardTableParams {
 /** The parties behind one card of a board. */
 export default function BoardTable({ parties }: { parties: readonly Party[] }) {
   const { board = '', name = '' } = usePageParams<BoardTableParams>();
-  const navigation = useNavigation();
-  useLayoutEffect(() => navigation.setOptions({ title: name }), [navigation, name]);
+  useTitle(name);
   const party = parties.find(({ boards }) => Object.hasOwn(boards, board));
   const card = party?.boards[board].find((other) => other.name === name);
   if (!party || !card) return <EmptyState />;

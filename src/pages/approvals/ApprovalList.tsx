@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useCallback, useLayoutEffect, useMemo, type ComponentType } from 'react';
+import { useCallback, useMemo, type ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import { BillListFrame } from '@/components/list/BillListFrame';
 import { BillListNewRoot } from '@/components/list/cards/BillListNewRoot';
@@ -14,6 +13,7 @@ import { Btn } from '@/components/ui/Btn';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { Tag } from '@/components/ui/Tag';
 import { radius, space } from '@/components/ui/theme';
+import { useTitle } from '@/components/useTitle';
 import { useWritten } from '@/components/useWritten';
 import { approvalOf, type ApprovalType } from '@/services/approvalTypes';
 import type { BillParams } from '@/services/billPages';
@@ -34,10 +34,7 @@ export default function ApprovalList() {
   const { title, BillPage = '' } = usePageParams<ApprovalListParams>();
   const type = approvalOf(BillPage);
   const name = title || type?.name;
-  const navigation = useNavigation();
-  useLayoutEffect(() => {
-    if (name) navigation.setOptions({ title: name });
-  }, [navigation, name]);
+  useTitle(name);
   const position = useTabPosition();
 
   if (!type) return <EmptyState icon="material/stamper" text="没有这种审核" />;

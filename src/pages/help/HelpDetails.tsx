@@ -1,9 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/components/ui/Icon';
 import { AppColor, radius, space } from '@/components/ui/theme';
 import { useNewest } from '@/components/useNewest';
+import { useTitle } from '@/components/useTitle';
 import { Html } from '@/platform/Html';
 import { Video } from '@/platform/Video';
 import { $ShowToast } from '@/services/events';
@@ -23,8 +23,7 @@ const fallback: HelpTemplate = { html: fallbackPage, VideoUri: '' };
 /** An article of the help centre, with its video below it. */
 export default function HelpDetails() {
   const { key = '', name } = usePageParams<HelpParams>();
-  const navigation = useNavigation();
-  useLayoutEffect(() => navigation.setOptions({ title: name || '帮助详情' }), [navigation, name]);
+  useTitle(name || '帮助详情');
 
   const { width } = useWindowDimensions();
   const newest = useNewest();

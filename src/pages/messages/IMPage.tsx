@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect } from 'react';
+import { useTitle } from '@/components/useTitle';
 import { onSubscribe } from '@/services/channel';
 import { usePageParams } from '@/services/navigation';
 import { showPing } from '@/services/notices';
@@ -15,9 +15,8 @@ export interface IMPageParams {
 
 /** One conversation. */
 export default function IMPage() {
-  const navigation = useNavigation();
   const { username = '', id = '' } = usePageParams<IMPageParams>();
-  useLayoutEffect(() => navigation.setOptions({ title: username }), [navigation, username]);
+  useTitle(username);
   const { app_channel } = useUser();
   useEffect(
     () => onSubscribe({ channel: app_channel, MessageCallback: showPing, SuccessCallback: () => undefined }),

@@ -1,5 +1,5 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useLayoutEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { useRecord } from '@/components/record/useRecord';
@@ -7,6 +7,7 @@ import { ListMenu } from '@/components/ui/Card';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Text } from '@/components/ui/Text';
 import { edge, space } from '@/components/ui/theme';
+import { useTitle } from '@/components/useTitle';
 import { colleague, GetImList, type Contact } from '@/services/channel';
 import { formatWechatMessageTime } from '@/services/dates';
 import { openPage } from '@/services/navigation';
@@ -20,8 +21,7 @@ const contactsOf = async () => recordsOf(await GetImList()) as unknown as Contac
 
 /** The user's conversations. */
 export default function MessagePage() {
-  const navigation = useNavigation();
-  useLayoutEffect(() => navigation.setOptions({ title: '消息' }), [navigation]);
+  useTitle('消息');
   const { content: contacts, reload, retry } = useRecord('all', contactsOf);
   const { app_channel } = useUser();
   const [kept, setKept] = useState<Conversations>({});

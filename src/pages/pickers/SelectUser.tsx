@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { CustomScrollFlatlist } from '@/components/list/CustomScrollFlatlist';
 import type { PartyType } from '@/components/list/filters/types';
@@ -10,6 +10,7 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
 import { useNewest } from '@/components/useNewest';
+import { useTitle } from '@/components/useTitle';
 import { $ShowToast } from '@/services/events';
 import { usePageParams } from '@/services/navigation';
 import { recordsOf } from '@/services/rows';
@@ -39,7 +40,7 @@ export default function SelectUser() {
     cusid,
   } = usePageParams<SelectCusParams>();
   const { title, idKey, nameKey, request } = partyLists[type] ?? partyLists.companyname;
-  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+  useTitle(title);
 
   const newest = useNewest();
   const [rows, setRows] = useState<Party[]>([]);

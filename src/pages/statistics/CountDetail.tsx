@@ -1,9 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MenuSearch } from '@/components/list/MenuSearch';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { edge } from '@/components/ui/theme';
+import { useTitle } from '@/components/useTitle';
 import { openPage, usePageParams } from '@/services/navigation';
 import { CountItems } from './CountItems';
 import { CountMenuList, type Category } from './menu';
@@ -15,8 +14,7 @@ export interface CategoryParams {
 /** Everything in one category of the statistics. */
 export default function CountDetail() {
   const { key = '' } = usePageParams<CategoryParams>();
-  const navigation = useNavigation();
-  useLayoutEffect(() => navigation.setOptions({ title: key }), [navigation, key]);
+  useTitle(key);
   const { bottom } = usePageInsets();
   return (
     <View style={styles.page}>

@@ -1,11 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { miniColumns } from '@/components/figures/MiniTable';
 import type { FigureRow } from '@/components/figures/useFigures';
 import { numbered } from '@/components/list/usePages';
 import { useRecord } from '@/components/record/useRecord';
 import { ScrolledTable, useTable, type SortEntry } from '@/components/table';
 import { edge } from '@/components/ui/theme';
+import { useTitle } from '@/components/useTitle';
 import { windowWidth } from '@/platform/windowWidth';
 import { ask, formOf } from '@/services/ask';
 import type { PeriodCode } from '@/services/dashboards';
@@ -40,10 +40,7 @@ const amountOf = (row: FigureRow) => Number(row.金额) || 0;
 /** What one customer has got in a period, by part number. */
 export default function DaPanCompanyDetail() {
   const { VendorID, CompanyName, action } = usePageParams<CompanyDetailParams>();
-  const navigation = useNavigation();
-  useLayoutEffect(() => {
-    if (CompanyName) navigation.setOptions({ title: CompanyName });
-  }, [navigation, CompanyName]);
+  useTitle(CompanyName);
 
   const { content, failed, reload } = useRecord(
     action && VendorID ? VendorID : undefined,

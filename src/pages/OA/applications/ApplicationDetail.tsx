@@ -1,5 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BillForm } from '@/components/form/BillForm';
 import { field } from '@/components/layout/layout';
@@ -11,6 +9,7 @@ import { usePageInsets } from '@/components/ui/pageInsets';
 import { Text } from '@/components/ui/Text';
 import { ink, space } from '@/components/ui/theme';
 import { BlockTitle } from '@/components/ui/Titles';
+import { useTitle } from '@/components/useTitle';
 import { showError } from '@/services/constants';
 import { openPage, usePageParams } from '@/services/navigation';
 import { applicationOf, useKind, type ApplicationParams } from './kinds';
@@ -21,7 +20,6 @@ const notYet = () => showError();
 
 /** One application, and how far its approval is. */
 export default function ApplicationDetail() {
-  const navigation = useNavigation();
   const { bottom } = usePageInsets();
   const { word, form } = useKind();
   const { id, type } = usePageParams<ApplicationParams>();
@@ -29,7 +27,7 @@ export default function ApplicationDetail() {
   const { Name, department, reportTime, reviewType, reviewer, reviewTime } = application;
   const toApprove = type === 'edit';
 
-  useLayoutEffect(() => navigation.setOptions({ title: `${Name}的${word}详情` }), [navigation, Name, word]);
+  useTitle(`${Name}的${word}详情`);
   const menu = useMenu(`${word}申请`, [
     ...(toApprove ? [] : [{ text: '编辑', act: () => openPage(form) }]),
     { text: '删除', act: notYet },

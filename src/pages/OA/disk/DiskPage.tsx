@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { askToDelete } from '@/components/askToDelete';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
@@ -14,6 +14,7 @@ import { AddButton, addButtonRoom } from '@/components/ui/AddButton';
 import { ListMenu } from '@/components/ui/Card';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { useTitle } from '@/components/useTitle';
 import { useWritten } from '@/components/useWritten';
 import { showAlert } from '@/platform/alert';
 import { pickDocuments } from '@/platform/documentPicker';
@@ -46,7 +47,7 @@ export default function DiskPage() {
   const navigation = useNavigation();
   const { folderName = 'Root', parentid = '0' } = usePageParams<DiskPageParams>();
   const title = folderName === 'Root' ? '企业网盘' : `企业网盘-${folderName}`;
-  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+  useTitle(title);
 
   const [text, setText] = useState('');
   const [searched, setSearched] = useState({ text: '' });

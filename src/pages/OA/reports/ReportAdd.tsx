@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormItem } from '@/components/form/FormItem';
 import { FormTemplate } from '@/components/form/FormTemplate';
@@ -11,6 +11,7 @@ import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { TextInput } from '@/components/ui/Text';
+import { useTitle } from '@/components/useTitle';
 import { RichText } from '@/platform/RichText';
 import { GetImList } from '@/services/channel';
 import { $ShowToast } from '@/services/events';
@@ -37,10 +38,9 @@ const readers = [
 
 /** Writes a report, or changes one. */
 export default function ReportAdd() {
-  const navigation = useNavigation();
   const { type, BillID } = usePageParams<ReportAddParams>();
   const kind = kindOf(type);
-  useLayoutEffect(() => navigation.setOptions({ title: kind.name }), [navigation, kind]);
+  useTitle(kind.name);
 
   const load = async (id: string): Promise<Report> => {
     if (id === 'new') return empty;

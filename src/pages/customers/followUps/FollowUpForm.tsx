@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { Platform, View } from 'react-native';
 import { askOnce } from '@/components/form/choosing';
 import { FormTemplate } from '@/components/form/FormTemplate';
@@ -11,6 +11,7 @@ import { Card } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { useTitle } from '@/components/useTitle';
 import { showAlert } from '@/platform/alert';
 import { allows, askFor, openSystemSettings } from '@/platform/permissions';
 import { currentPosition } from '@/platform/position';
@@ -57,8 +58,7 @@ export default function FollowUpForm() {
 
 /** Nothing can be saved before the stored follow-up is there. */
 function Edit({ BillID }: FollowUpParams) {
-  const navigation = useNavigation();
-  useLayoutEffect(() => navigation.setOptions({ title: '编辑客户跟进' }), [navigation]);
+  useTitle('编辑客户跟进');
   const { content, retry } = useRecord(BillID, GetCus_GenJinView);
   return content ? <Form stored={content} /> : <LoadingPlaceholder onRetry={retry} />;
 }

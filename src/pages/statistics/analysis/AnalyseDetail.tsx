@@ -1,6 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
 import { FilteredList } from '@/components/list/FilteredList';
+import { useTitle } from '@/components/useTitle';
 import { usePageParams } from '@/services/navigation';
 import { PeriodView } from './PeriodView';
 import { ShippedStock } from './ShippedStock';
@@ -23,8 +22,7 @@ export default function AnalyseDetail() {
   const { type, screen } = usePageParams<{ type: Analysis; screen: string }>();
   const name = type && Object.hasOwn(analyses, type) ? type : 'TypeCount';
   const analysis = analyses[name];
-  const navigation = useNavigation();
-  useLayoutEffect(() => navigation.setOptions({ title: analysis.title }), [navigation, analysis]);
+  useTitle(analysis.title);
   if ('List' in analysis) return <analysis.List />;
   return screen ? (
     <Filtered name={name} view={analysis} />

@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useCallback, useLayoutEffect, useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { ChartBlock, type ChartDefinition } from '@/components/figures/ChartBlock';
 import { FigurePage } from '@/components/figures/FigurePage';
 import { newAndOld } from '@/components/figures/people';
@@ -8,6 +7,7 @@ import { SummaryPanel } from '@/components/figures/SummaryPanel';
 import { askForRows, useFigures, type FigureRow } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
 import { BlockTitle } from '@/components/ui/Titles';
+import { useTitle } from '@/components/useTitle';
 import { ask } from '@/services/ask';
 import { DaPanActionName, rankingPath, type KeyFigure, type PeriodCode } from '@/services/dashboards';
 import { formatAmount, getThisRange, textOf } from '@/services/format';
@@ -29,8 +29,7 @@ export const periodPage = (page: KeyFigure['page']) =>
     const { action: asked = 'Day' } = usePageParams<PeriodParams>();
     const action = asked in DaPanActionName ? asked : 'Day';
     const title = DaPanActionName[action] + name;
-    const navigation = useNavigation();
-    useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+    useTitle(title);
 
     const block = { action, measures };
     return (
