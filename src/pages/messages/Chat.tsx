@@ -1,16 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
-import { usePageInsets } from '@/components/ui/pageInsets';
-import { WordButton } from '@/components/ui/Press';
-import { TextInput } from '@/components/ui/Text';
-import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { edge } from '@/components/ui/theme';
 import { pubsub } from '@/services/channel';
-import { $ShowToast } from '@/services/events';
 import { useUser } from '@/services/state';
 import { IMChat } from './cards';
 import { keepMessages, merged, readConversations, userOf, type Message } from './conversations';
+import { InputBar } from './InputBar';
 import { useMessages } from './useMessages';
 
 /** A conversation with a colleague. */
@@ -35,14 +32,7 @@ export function Chat({ channel }: { channel: string }) {
     readConversations().then((kept) => setMessages((now) => merged(kept[channel] ?? [], now)));
   }, [channel]);
 
-  const [text, setText] = useState('');
-  const send = () => {
-    if (!text.trim()) return $ShowToast({ type: 'error', text: '内容不允许未空' });
-    setText('');
-    const failed = () => {
-      setText((now) => now || text);
-      $ShowToast({ type: 'error', text: '发送失败，请重试' });
-    };
+  const send = (text: string, failed: () => void) =>
     pubsub.publish({
       channel,
       message: JSON.stringify({
@@ -55,54 +45,34 @@ export function Chat({ channel }: { channel: string }) {
         code === 200 ? add([{ username: UserName, content: text, time: Date.now(), mine: true }]) : failed(),
       onFailed: failed,
     });
-  };
 
-  const list = useRef<FlatList<Message>>(null);
-  const { bottom } = usePageInsets();
   const shown = merged(messages, notices);
+  const list = useRef<ScrollView>(null);
+  const isOpen = useRef(false);
+  /** A conversation opens at its end, and moves on with what is added. */
+  const showLast = () => {
+    list.current?.scrollToEnd({ animated: isOpen.current });
+    isOpen.current = shown.length > 0;
+  };
   return (
     <KeyboardRoom>
-      <FlatList
+      {/* Rows that a longer list draws late would move whoever reads further up. */}
+      <ScrollView
         ref={list}
-        data={shown}
-        keyExtractor={({ time, username, content }) => `${time} ${username} ${content}`}
-        renderItem={({ item }) => (
-          <IMChat {...item} username={notices.includes(item) ? item.username : undefined} />
-        )}
         refreshControl={<PullRefreshHeader onRefresh={() => setReading(reading + 1)} />}
-        onContentSizeChange={() => list.current?.scrollToEnd()}
-        contentContainerStyle={styles.list}
-      />
-      <View style={[styles.bar, { paddingBottom: bottom + space.xs }]}>
-        <TextInput
-          value={text}
-          onChangeText={setText}
-          placeholder="请输入关键词"
-          returnKeyType="send"
-          submitBehavior="submit"
-          onSubmitEditing={send}
-          style={styles.input}
-        />
-        <WordButton title="发送" onPress={send} />
-      </View>
+        onContentSizeChange={showLast}
+        onLayout={showLast}
+        contentContainerStyle={{ paddingBottom: edge.inside }}
+      >
+        {shown.map((message) => (
+          <IMChat
+            key={`${message.time} ${message.username} ${message.content}`}
+            {...message}
+            username={notices.includes(message) ? message.username : undefined}
+          />
+        ))}
+      </ScrollView>
+      <InputBar onSend={send} onFocus={showLast} />
     </KeyboardRoom>
   );
 }
-
-const styles = StyleSheet.create({
-  list: { paddingBottom: edge.inside },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingTop: space.xs,
-    paddingLeft: edge.card,
-    backgroundColor: AppColor.ColorW,
-  },
-  input: {
-    flex: 1,
-    height: finger,
-    paddingHorizontal: space.lg,
-    borderRadius: radius.pill,
-    backgroundColor: AppColor.MainGrey,
-  },
-});
