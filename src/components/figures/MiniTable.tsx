@@ -105,19 +105,19 @@ export function MiniTable({ columns, rows, fileName, isFold = true, ...sorting }
       <TableLabel {...table} />
       <Table {...table} />
       {isFold && rows.length >= folded && (
-        <More handlerJump={() => openPage('TableDetail', { columns, rows, fileName })} />
+        <More onPress={() => openPage('TableDetail', { columns, rows, fileName })} />
       )}
     </View>
   );
 }
 
 /** The way from the first rows of a ranking to all of them. */
-export const More = ({ handlerJump }: { handlerJump: () => void }) => (
+export const More = ({ onPress }: { onPress: () => void }) => (
   <WordButton
     title="查看更多"
     tone="quiet"
     icon="ion/chevron-forward"
-    onPress={handlerJump}
+    onPress={onPress}
     style={styles.more}
   />
 );

@@ -8,7 +8,7 @@ export interface SheetAction {
   text: string;
   icon: IconName;
   /** Decides by itself whether the sheet closes. */
-  click: () => void;
+  onPress: () => void;
 }
 
 interface BillActionSheetProps {
@@ -24,11 +24,11 @@ export function BillActionSheet({ isOpen, onClose, BillID, actions }: BillAction
     <BottomSheet height={340} drag="anywhere" color={AppColor.MainGrey} onClose={onClose}>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.card}>
-          {actions.map(({ text, icon, click }, index) => (
+          {actions.map(({ text, icon, onPress }, index) => (
             <Pressable
               key={text}
               accessibilityRole="button"
-              onPress={click}
+              onPress={onPress}
               style={({ pressed }) => [styles.row, index > 0 && styles.next, pressed && styles.pressed]}
             >
               <Text>{text}</Text>

@@ -7,7 +7,7 @@ import { AppColor, space } from '../ui/theme';
 export interface BottomBarEntry {
   name: string;
   icon: IconName;
-  handlerClick: () => void;
+  onPress: () => void;
 }
 
 /** Buttons pinned to the foot of a customer's or supplier's page. */
@@ -15,11 +15,11 @@ export function BillTab({ tab }: { tab: readonly BottomBarEntry[] }) {
   const { bottom } = usePageInsets();
   return (
     <View style={[styles.bar, { paddingBottom: bottom }]}>
-      {tab.map(({ name, icon, handlerClick }) => (
+      {tab.map(({ name, icon, onPress }) => (
         <Pressable
           key={name}
           accessibilityRole="button"
-          onPress={handlerClick}
+          onPress={onPress}
           style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
         >
           <Icon name={icon} color={AppColor.ColorGrey} />

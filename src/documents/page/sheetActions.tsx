@@ -5,10 +5,10 @@ import { openPage } from '@/services/navigation';
 import type { PageLayout } from '../engine/types';
 
 /** An entry of "更多操作". */
-export const sheetAction = (text: string, click: () => void): SheetAction => ({
+export const sheetAction = (text: string, onPress: () => void): SheetAction => ({
   text,
   icon: 'material/alpha-a-circle-outline',
-  click,
+  onPress,
 });
 
 interface Settings {

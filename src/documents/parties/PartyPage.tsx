@@ -14,7 +14,7 @@ export default function PartyPage({ party }: PartyProps) {
           tab={party.entries.map(({ name, icon, page }) => ({
             name,
             icon,
-            handlerClick: () => openPage(page, { BillID }),
+            onPress: () => openPage(page, { BillID }),
           }))}
         />
       )}

@@ -84,15 +84,15 @@ export default function StockRecord() {
   const actions = [
     ...blocks.map(({ title, fields, arranged }) => ({
       text: `自定义${title}`,
-      click: () => arrange(fields, arranged),
+      onPress: () => arrange(fields, arranged),
     })),
-    ...(record ? edits : []).map((entry) => ({ text: entry.action, click: () => setEdit(entry) })),
-  ].map(({ text, click }): SheetAction => ({
+    ...(record ? edits : []).map((entry) => ({ text: entry.action, onPress: () => setEdit(entry) })),
+  ].map(({ text, onPress }): SheetAction => ({
     text,
     icon: 'material/alpha-a-circle-outline',
-    click: () => {
+    onPress: () => {
       sheet.onClose();
-      click();
+      onPress();
     },
   }));
 

@@ -69,7 +69,7 @@ export default function NoticeDetail() {
         isOpen={sheet.isOpen}
         onClose={sheet.onClose}
         BillID={BillID}
-        actions={[{ text: '删除', icon: 'ion/trash-outline', click: askToRemove }]}
+        actions={[{ text: '删除', icon: 'ion/trash-outline', onPress: askToRemove }]}
       />
     </>
   );

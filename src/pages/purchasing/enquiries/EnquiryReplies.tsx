@@ -130,7 +130,7 @@ export default function EnquiryReplies() {
         isOpen={sheet.isOpen}
         onClose={sheet.onClose}
         BillID={0}
-        actions={[{ text: '自定义明细表格', icon: 'material/alpha-a-circle-outline', click: openSettings }]}
+        actions={[{ text: '自定义明细表格', icon: 'material/alpha-a-circle-outline', onPress: openSettings }]}
       />
     </>
   );
