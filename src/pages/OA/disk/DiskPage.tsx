@@ -70,7 +70,13 @@ export default function DiskPage() {
     else void fetchFile(entry, setProgress, { open: true });
   };
   const say = async (done: Promise<unknown>, success: string) => {
-    if (await done) $ShowToast({ type: 'success', text: success });
+    const isDone = !!(await done);
+    if (isDone) $ShowToast({ type: 'success', text: success });
+    return isDone;
+  };
+  /** The dialog keeps a name that the server hasn't taken. */
+  const closeAfter = async (done: ReturnType<typeof say>) => {
+    if (await done) close();
   };
 
   const send = async (files: Parameters<typeof CloudDiskUpload>[1]) => {
@@ -147,10 +153,7 @@ export default function DiskPage() {
           title="新建文件夹"
           answer="创建"
           onClose={close}
-          onAnswer={(name) => {
-            close();
-            void say(AddCloudDiskListFolder(parentid, name), '新建成功');
-          }}
+          onAnswer={(name) => void closeAfter(say(AddCloudDiskListFolder(parentid, name), '新建成功'))}
         />
       )}
       {asked === 'name' && chosen && (
@@ -159,10 +162,7 @@ export default function DiskPage() {
           start={chosen.name}
           answer="完成"
           onClose={close}
-          onAnswer={(name) => {
-            close();
-            void say(rename(chosen, name), '修改成功');
-          }}
+          onAnswer={(name) => void closeAfter(say(rename(chosen, name), '修改成功'))}
         />
       )}
       {shown && <PreviewList images={[shown]} first={0} onClose={() => setShown(undefined)} />}
