@@ -51,7 +51,12 @@ export default function ReportAdd() {
         .flatMap((one) => rows.find((person) => String(person.id) === one.trim())?.Name ?? [])
         .join(',');
     return {
-      ...Object.fromEntries(Object.entries(report).map(([key, value]) => [key, textOf(value)])),
+      // The comments, for instance, aren't for the form to send back.
+      ...Object.fromEntries(
+        Object.entries(report).flatMap(([key, value]) =>
+          Array.isArray(value) ? [] : [[key, textOf(value)]],
+        ),
+      ),
       ...Object.fromEntries(texts.map((key) => [key, tryParseJSON(report[key])])),
       ToUser: names(report.ToUserId),
       CopyUser: names(report.CopyUserId),
