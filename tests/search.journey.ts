@@ -30,6 +30,8 @@ test('a search finds documents, follows the typing, and is remembered', async ({
 
 test('a price changed behind the results is seen in them', async ({ page }) => {
   await page.goto('/SearchPage?PartNo=LM-SS34');
+  // The other results may be there before it.
+  await expect(page.getByRole('heading', { name: '库存查询' })).toBeVisible();
   await page
     .getByRole('button', { name: /LM-SS34.*¥/ })
     .first()
