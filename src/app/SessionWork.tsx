@@ -4,7 +4,7 @@ import { onStoredElsewhere } from '@/platform/otherTabs';
 import { AppVersion } from '@/services/constants';
 import { $AppUpgrade } from '@/services/events';
 import { sessionKey } from '@/services/session';
-import { checkSession } from '@/services/sessionCheck';
+import { Logout } from '@/services/sessionCheck';
 import { store } from '@/services/state';
 import { emptyUser, type UserInfo } from '@/services/state/login';
 import { readItem, USERINFO } from '@/services/storage';
@@ -17,7 +17,7 @@ export function SessionWork() {
 
   useEffect(() => {
     const watch = AppState.addEventListener('change', (state) => {
-      if (state === 'active') checkSession();
+      if (state === 'active') Logout();
     });
     return () => watch.remove();
   }, []);

@@ -4,7 +4,7 @@ import { AppEvents } from './events';
 import { post } from './http';
 import { processWide } from './processWide';
 import { sessionKey, setLoginStatus, setLogout } from './session';
-import { checkSession } from './sessionCheck';
+import { Logout } from './sessionCheck';
 import { DOMAIN, setItem_Ls } from './storage';
 
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
@@ -25,33 +25,33 @@ beforeEach(async () => {
 test('whoever meets the expired session, the user is told once, and confirms it', async () => {
   answer.mockResolvedValue(expired);
   const list = ask('List');
-  const [, saved, stands] = await Promise.all([list.catch(() => undefined), write('Save'), checkSession()]);
+  const [, saved, isExpired] = await Promise.all([list.catch(() => undefined), write('Save'), Logout()]);
   await expect(list).rejects.toThrow();
   expect(saved).toBeUndefined();
-  expect(stands).toBe(false);
+  expect(isExpired).toBe(true);
   expect(alert).toHaveBeenCalledTimes(1);
   expect(toast).not.toHaveBeenCalled();
 
   expect(sessionKey()).not.toBe('');
   alert.mock.calls[0][2]?.[0].onPress?.();
   expect(sessionKey()).toBe('');
-  await checkSession();
+  await Logout();
   expect(answer).toHaveBeenCalledTimes(3);
 
   setLoginStatus({ app_companyid: '1', app_token: 'next' });
-  await checkSession();
+  await Logout();
   expect(alert).toHaveBeenCalledTimes(2);
   alert.mock.calls[1][2]?.[0].onPress?.();
 });
 
 test('a standing session, a failed check and the login screen raise no alert', async () => {
   answer.mockResolvedValueOnce({ isLogin: 'true' });
-  expect(await checkSession()).toBe(true);
+  expect(await Logout()).toBe(false);
   answer.mockRejectedValueOnce(new Error('offline'));
-  expect(await checkSession()).toBe(true);
+  expect(await Logout()).toBe(false);
   answer.mockResolvedValueOnce(expired);
   processWide.$isLoginPage = true;
-  await checkSession();
+  await Logout();
   processWide.$isLoginPage = false;
   expect(alert).not.toHaveBeenCalled();
 });

@@ -1,5 +1,5 @@
 import { ask, type Call } from './ask';
-import { settings } from './settings';
+import { url_crm_Address } from './settings';
 
 /** The session goes along: by https only, except to the own machine, where the sandbox runs. */
 const isSafe = (server: string) => /^https:|^http:\/\/(localhost|127\.0\.0\.1|10\.0\.2\.2)[:/]/.test(server);
@@ -13,5 +13,5 @@ export function onServer(address: string): Pick<Call, 'baseURL'> {
 /** Reads from the CRM server. */
 export const postCrm = async (path: string, form: FormData) => {
   form.append('WebType', 'APP_CRM');
-  return ask<{ files: unknown }>(path, { ...onServer(settings.crmServer), body: form, quiet: true });
+  return ask<{ files: unknown }>(path, { ...onServer(url_crm_Address), body: form, quiet: true });
 };

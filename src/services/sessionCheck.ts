@@ -3,12 +3,12 @@ import { SessionOver } from './session';
 import type { UserInfo } from './state/login';
 import { readItem, USERINFO } from './storage';
 
-/** Asks the server whether the session still stands. When it doesn't, the user has been told. */
-export async function checkSession(): Promise<boolean> {
+/** Logs nobody out: asks the server whether the session has ended. If it has, the user has been told. */
+export async function Logout(): Promise<boolean> {
   const user = await readItem<UserInfo>(USERINFO);
-  if (!user?.app_companyid) return true;
+  if (!user?.app_companyid) return false;
   return ask('_login.ashx?action=isLogin', { body: formOf() }).then(
-    () => true,
-    (reason) => !(reason instanceof SessionOver),
+    () => false,
+    (reason) => reason instanceof SessionOver,
   );
 }

@@ -26,3 +26,5 @@ if (Platform.OS === 'web' && typeof window !== 'undefined' && window.location) {
 
 /** Default ERP server; a tenant's own address may take its place at login. */
 export const url_Address = settings.erpServer;
+export const url_Address_Development = settings.attendanceServer;
+export const url_crm_Address = settings.crmServer;

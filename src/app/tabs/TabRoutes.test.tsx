@@ -8,7 +8,7 @@ import { showPendingApprovals } from '@/services/notices';
 import { processWide } from '@/services/processWide';
 import { setLoginStatus } from '@/services/session';
 import { store } from '@/services/state';
-import { checkSession } from '@/services/sessionCheck';
+import { Logout } from '@/services/sessionCheck';
 import { TabRoutes } from './TabRoutes';
 
 jest.mock('@/services/sessionCheck');
@@ -67,10 +67,10 @@ test.each([
   if (statistics) await screen.findByText('statistics');
   else expect(toast).toHaveBeenCalledWith({ type: 'error', text: '暂未开放' });
   expect(screen.queryByText('statistics') !== null).toBe(statistics);
-  expect(checkSession).toHaveBeenCalledTimes(1);
+  expect(Logout).toHaveBeenCalledTimes(1);
 
   fireEvent.press(screen.getByText(centre));
   await screen.findByText(list);
   expect(processWide.onTabChuHuoDanRestart).toHaveBeenCalledTimes(1);
-  expect(checkSession).toHaveBeenCalledTimes(2);
+  expect(Logout).toHaveBeenCalledTimes(2);
 });

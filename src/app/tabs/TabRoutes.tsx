@@ -13,7 +13,7 @@ import { useUser } from '@/services/state';
 import { whenBack } from '@/services/whenBack';
 import Home_index from '../home/Home_index';
 import { roleRecord } from '../roles';
-import { checkSession } from '@/services/sessionCheck';
+import { Logout } from '@/services/sessionCheck';
 
 type TabKey = 'Home_index' | 'Workbench' | 'chuhuodan' | 'tongji' | 'MeHome';
 
@@ -42,7 +42,7 @@ export function TabRoutes() {
     const opens = tab !== 'tongji' || statistics;
     if (tab === 'chuhuodan') processWide.onTabChuHuoDanRestart?.();
     showError(undefined, opens, '暂未开放');
-    checkSession();
+    Logout();
     return opens;
   };
 

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../ui/Icon';
 import { AppColor, radius, space } from '../ui/theme';
 import { galleryAt, type Gallery } from './gallery';
-import { PickedPicture } from './PickedPicture';
+import { ImageUploadList } from './ImageUploadList';
 import { images, withPicked, without, type PickedAsset } from './picked';
 import { PickedHeading } from './PickedHeading';
 import { PreviewList } from './PreviewList';
@@ -35,7 +35,7 @@ export function ImageUpload({ image, setImage, counted = false }: ImageUploadPro
       <View style={styles.grid}>
         {image.map((picture, index) => (
           <View key={picture.uri} style={[styles.tile, index % 3 > 0 && styles.beside]}>
-            <PickedPicture
+            <ImageUploadList
               picture={picture}
               failed={failed}
               setFailed={setFailed}

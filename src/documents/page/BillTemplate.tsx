@@ -15,7 +15,7 @@ import { showAlert } from '@/platform/alert';
 import { AppEvents } from '@/services/events';
 import type { BillParams } from '@/services/billPages';
 import type { BillRecord } from '@/services/rows';
-import { checkSession } from '@/services/sessionCheck';
+import { Logout } from '@/services/sessionCheck';
 import type { DocumentType, PageLayout } from '../engine/types';
 import { standardActions } from './sheetActions';
 import { billTabs, type TabName } from './billTabs';
@@ -83,7 +83,7 @@ export function BillTemplate({
     admits,
     onRefused: async () => {
       // An expired session is refused in the same words.
-      if (!(await checkSession())) return;
+      if (await Logout()) return;
       const leave = () => navigation.isFocused() && navigation.goBack();
       showAlert('提示', '无权限。', [{ text: '确认', onPress: leave }]);
     },

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { askToDelete } from '@/components/askToDelete';
 import { useRecord } from '@/components/record/useRecord';
-import { Portrait } from '@/components/ui/Portrait';
 import { Caption } from '@/components/ui/Titles';
 import { Card } from '@/components/ui/Card';
 import { IconButton } from '@/components/ui/Press';
@@ -10,6 +9,7 @@ import { Text, TextInput } from '@/components/ui/Text';
 import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
+import { AvatarLight } from './AvatarLight';
 
 interface CommentsProps {
   /** Of what is commented on. */
@@ -76,7 +76,7 @@ export function Comments({
       {content?.map(({ id: own, UserName, CreateTime, Content }, index) => (
         <Card key={index} style={styles.comment}>
           <View style={styles.head}>
-            <Portrait name={textOf(UserName) || '?'} />
+            <AvatarLight UserName={textOf(UserName) || '?'} />
             <View style={styles.writer}>
               <Text strong>{textOf(UserName)}</Text>
               <Text kind="note">{textOf(CreateTime)}</Text>

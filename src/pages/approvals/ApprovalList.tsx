@@ -1,6 +1,6 @@
 import { useCallback, useMemo, type ComponentType } from 'react';
-import { StyleSheet } from 'react-native';
 import { BillListFrame } from '@/components/list/BillListFrame';
+import { BillListItemBtn } from '@/components/list/cards/BillListItemBtn';
 import { BillListNewRoot } from '@/components/list/cards/BillListNewRoot';
 import type { Row } from '@/components/list/cards/card';
 import type { Criteria } from '@/components/list/criteria';
@@ -9,10 +9,7 @@ import type { ListRequest } from '@/components/list/listRequest';
 import type { CardProps } from '@/components/list/TabList';
 import { useTabPosition, type TabPosition } from '@/components/list/TabStrip';
 import { usePages } from '@/components/list/usePages';
-import { Btn } from '@/components/ui/Btn';
 import { EmptyState } from '@/components/ui/EmptyState';
-import { Tag } from '@/components/ui/Tag';
-import { radius, space } from '@/components/ui/theme';
 import { useTitle } from '@/components/useTitle';
 import { useWritten } from '@/components/useWritten';
 import { approvalOf, type ApprovalType } from '@/services/approvalTypes';
@@ -78,11 +75,9 @@ function Stages({ type, title, params, position }: StagesProps) {
       };
     const approve = ({ BillID }: Row) => ShenHeShenQingPast(type, BillID as BillParams['BillID']);
     return [
-      cardWith(({ row }) => (
-        <Btn quiet title="通过" onPress={() => void approve(row)} btnStyle={styles.button} />
-      )),
-      cardWith(() => <Tag text="反审" tone="green" />),
-      cardWith(({ row }) => <Tag text={stateOf(row)} />),
+      cardWith(({ row }) => <BillListItemBtn title="通过" onPress={() => void approve(row)} />),
+      cardWith(() => <BillListItemBtn title="反审" tone="green" />),
+      cardWith(({ row }) => <BillListItemBtn title={stateOf(row)} />),
     ];
   }, [type, title]);
   const layout = definitions[type.BillPage].card;
@@ -103,7 +98,3 @@ function Stages({ type, title, params, position }: StagesProps) {
 /** Some rows have several states; the last one is this approval's. */
 const stateOf = (row: Row) =>
   textOf(row[Object.keys(row).findLast((key) => key.includes('AuditState')) ?? '']);
-
-const styles = StyleSheet.create({
-  button: { paddingHorizontal: space.lg, borderRadius: radius.pill },
-});

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { BillListTemplateBtn } from '@/components/list/cards/BillListTemplateBtn';
 import { amountOf, type Row } from '@/components/list/cards/card';
 import { partPictures, searchPictures } from '@/components/media/partPictures';
-import { PickedPicture } from '@/components/media/PickedPicture';
+import { ImageUploadList } from '@/components/media/ImageUploadList';
 import { PreviewList } from '@/components/media/PreviewList';
 import { useRecord } from '@/components/record/useRecord';
 import { EmptyState } from '@/components/ui/EmptyState';
@@ -133,7 +133,7 @@ function Pictures({ text }: { text: string }) {
         {pictures.slice(0, 4).map(({ uri, PartNo }, index) => (
           <View key={uri} style={styles.tile}>
             <View style={styles.picture}>
-              <PickedPicture
+              <ImageUploadList
                 picture={{ uri, fileName: PartNo }}
                 {...{ failed, setFailed }}
                 onPress={() => setOpened(index)}

@@ -27,6 +27,9 @@ export const DateIos = ({ date, onChange, onClose, withTime = false, onlyTime }:
   </ConfirmSheet>
 );
 
+/** The same for a day with its time. */
+export const TimeIos = (props: Omit<DateIosProps, 'withTime'>) => <DateIos {...props} withTime />;
+
 interface DateChoice {
   /** The first day on offer. */
   startTime?: number;
@@ -59,5 +62,6 @@ export function useDateChoice(
       }
     });
   };
-  return { ask, sheet: isOpen && <DateIos {...{ date, onChange, onClose, withTime, onlyTime }} /> };
+  const Sheet = withTime ? TimeIos : DateIos;
+  return { ask, sheet: isOpen && <Sheet {...{ date, onChange, onClose, onlyTime }} /> };
 }

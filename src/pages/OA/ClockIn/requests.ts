@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { ask, write, type Change } from '@/services/ask';
 import { ApiNext, formEncode, type Fields } from '@/services/endpoints';
 import { onServer } from '@/services/otherServers';
-import { settings } from '@/services/settings';
+import { url_Address_Development } from '@/services/settings';
 
 /** When, where and in which network the company works. */
 export interface AttendanceGroup {
@@ -47,7 +47,7 @@ export interface AttendanceStats {
 }
 
 const sent = (body: Fields): Change<never> => ({
-  ...onServer(settings.attendanceServer),
+  ...onServer(url_Address_Development),
   body: formEncode(body),
 });
 

@@ -5,13 +5,13 @@ import { useRecord } from '@/components/record/useRecord';
 import { Card } from '@/components/ui/Card';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
-import { Portrait } from '@/components/ui/Portrait';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
 import { useWritten } from '@/components/useWritten';
 import { normalReportDate } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
+import { AvatarLight } from '../AvatarLight';
 import { Comments } from '../Comments';
 import { StoredHtml } from '../StoredHtml';
 import { commentsOn, kindOf, saving, ViewOaWork, type ReportType } from './kinds';
@@ -49,7 +49,7 @@ export default function ReportDetail() {
   return (
     <FormScroll contentContainerStyle={styles.content}>
       <Card style={styles.head}>
-        <Portrait name={UserName} />
+        <AvatarLight UserName={UserName} />
         <View style={styles.author}>
           <Text kind="title" strong>
             {Title}

@@ -7,7 +7,6 @@ import { TabList, type CardProps } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
 import { AddButton } from '@/components/ui/AddButton';
 import { Card } from '@/components/ui/Card';
-import { Portrait } from '@/components/ui/Portrait';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
@@ -15,6 +14,7 @@ import { useWritten } from '@/components/useWritten';
 import { normalReportDate, textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
+import { AvatarLight } from '../AvatarLight';
 import { StoredHtml } from '../StoredHtml';
 import { getBillDate, GetOaWorkList, kindOf, saving, type ReportType, type Span } from './kinds';
 
@@ -95,7 +95,7 @@ function Reports({ type, params }: { type: ReportType; params: Criteria }) {
         <Pressable accessibilityRole="button" onPress={open}>
           <Card style={styles.card}>
             <View style={styles.head}>
-              <Portrait name={UserName} />
+              <AvatarLight UserName={UserName} />
               <View style={styles.author}>
                 <Text kind="title" strong>
                   {Title}

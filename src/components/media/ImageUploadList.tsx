@@ -6,7 +6,7 @@ import { AppColor, radius } from '../ui/theme';
 import { DeleteCross } from './DeleteCross';
 import type { PickedAsset } from './picked';
 
-interface PickedPictureProps {
+interface ImageUploadListProps {
   picture: Pick<PickedAsset, 'uri' | 'fileName'>;
   /** Addresses of the pictures that could not be loaded. */
   failed: ReadonlySet<string>;
@@ -16,14 +16,14 @@ interface PickedPictureProps {
   onDelete?: () => void;
 }
 
-/** One tile of the picture grid. */
-export function PickedPicture({
+/** One picture of a grid. */
+export function ImageUploadList({
   picture: { uri, fileName },
   failed,
   setFailed,
   onPress,
   onDelete,
-}: PickedPictureProps) {
+}: ImageUploadListProps) {
   const [loading, setLoading] = useState(true);
   const broken = failed.has(uri);
   return (
