@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { BillListNewRoot } from '@/components/list/cards/BillListNewRoot';
 import type { Row } from '@/components/list/cards/card';
@@ -15,10 +15,10 @@ import { opener } from './openRow';
 /** Everything that the text is found in, in one category. */
 export function CategoryList({ category, text }: { category: SearchCategory; text: string }) {
   const { list, all } = category;
-  const [load] = useState(() => list.load(text));
+  const load = useMemo(() => list.load(text), [list, text]);
   const pages = usePages(load);
   useWritten(category.changes, () => void pages.load({ pageindex: pages.currentPage }));
-  const [marked] = useState(() => hold(list.marked ? text : ''));
+  const marked = useMemo(() => hold(list.marked ? text : ''), [list, text]);
   const Card = useCallback(
     ({ row, layout }: CardProps<Row>) => (
       <BillListNewRoot {...{ row, layout }} onPress={opener(category, row)} />

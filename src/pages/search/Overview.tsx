@@ -77,6 +77,15 @@ const SearchResult = ({ title, count = 0, onMore, children }: SearchResultProps)
   </View>
 );
 
+/** What is found for a text. While that changes, what was found before stands: the page would flicker under the typing. */
+function useFound<Found>(text: string, search: (text: string) => Promise<Found>) {
+  const { content, failed, reload } = useRecord(text, search);
+  const [last, setLast] = useState<{ found?: Found }>({});
+  const found = content ?? (failed ? undefined : last.found);
+  if (found !== last.found) setLast({ found });
+  return { found, reload };
+}
+
 interface PreviewProps {
   category: SearchCategory;
   text: string;
@@ -86,9 +95,9 @@ interface PreviewProps {
 
 function Preview({ category, text, count, onMore }: PreviewProps) {
   const { name, heading = name, search, changes, preview } = category;
-  const { content = [], reload } = useRecord(text, async (keys) => recordsOf(await search('Main', keys)));
+  const { found: rows = [], reload } = useFound(text, async (keys) => recordsOf(await search('Main', keys)));
   useWritten(changes, () => void reload());
-  if (!content.length) return null;
+  if (!rows.length) return null;
   const { right, foot, tagged, noAmount } = preview;
   const amount = (row: Row) => {
     if (right) return <Text kind="note">{textOf(row[right])}</Text>;
@@ -96,7 +105,7 @@ function Preview({ category, text, count, onMore }: PreviewProps) {
   };
   return (
     <SearchResult title={heading} {...{ count, onMore }}>
-      {content.map((row, index) => (
+      {rows.map((row, index) => (
         <BillListTemplateBtn
           key={index}
           {...{ row, tagged }}
@@ -117,12 +126,12 @@ function Preview({ category, text, count, onMore }: PreviewProps) {
 
 /** Up to four pictures of the part; the viewer shows them all. */
 function Pictures({ text }: { text: string }) {
-  const { content, reload } = useRecord(text, searchPictures);
+  const { found, reload } = useFound(text, searchPictures);
   useWritten(partPictures, () => void reload());
   const [opened, setOpened] = useState<number>();
   const [failed, setFailed] = useState<ReadonlySet<string>>(() => new Set());
-  if (!content?.pictures.length) return null;
-  const { pictures, count } = content;
+  if (!found?.pictures.length) return null;
+  const { pictures, count } = found;
   return (
     <SearchResult
       title="图片库"

@@ -29,7 +29,7 @@ export function SearchResults({ text: typed }: { text: string }) {
         counts={[undefined, ...mine.map(({ name }) => counts[name])]}
       />
       {category ? (
-        <CategoryList key={`${category.name} ${text}`} {...{ category, text }} />
+        <CategoryList key={category.name} {...{ category, text }} />
       ) : failed === mine.length ? (
         <EmptyState onPress={() => setAttempt(attempt + 1)} />
       ) : (
@@ -72,20 +72,22 @@ function useCounts(mine: readonly SearchCategory[], text: string, attempt: numbe
     const take = (change: (now: Counted) => Partial<Counted>) =>
       wanted &&
       setCounted((now) => {
-        const former = now.asked === asked ? now : { asked, ...uncounted };
+        // The former numbers stand until the new ones are there, so that nothing jumps while somebody types.
+        const former = now.asked === asked ? now : { ...now, asked, failed: 0 };
         return { ...former, ...change(former) };
       });
     for (const { name, search } of mine) {
       search('Count', text).then(
         ({ Count }) => take(({ counts }) => ({ counts: { ...counts, [name]: Number(Count) || 0 } })),
-        () => take(({ failed }) => ({ failed: failed + 1 })),
+        () =>
+          take(({ counts, failed }) => ({ counts: { ...counts, [name]: undefined }, failed: failed + 1 })),
       );
     }
     return () => {
       wanted = false;
     };
   }, [mine, text, asked]);
-  return counted.asked === asked ? counted : uncounted;
+  return counted.asked === asked ? counted : { ...counted, failed: 0 };
 }
 
 const styles = StyleSheet.create({ results: { flex: 1, backgroundColor: AppColor.MainGrey } });
