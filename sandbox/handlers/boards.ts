@@ -14,9 +14,9 @@ const thisMonth = ({ server, user }: Call, page: string) =>
   server.company.of(page, user).filter(within(span('Month')));
 
 /** Amount, profit and customers, under names that begin so. */
-const category = (name: string, bills: Bill[], gain = profit): Fields => ({
+const category = (name: string, bills: Bill[]): Fields => ({
   [`${name}RMBAmount`]: money(sum(bills, gross)),
-  [`${name}RMBTotalProfit`]: money(sum(bills, gain)),
+  [`${name}RMBTotalProfit`]: money(sum(bills, profit)),
   [`${name}Cus`]: partiesIn(bills),
 });
 
@@ -67,10 +67,7 @@ function stockByMonth({ server: { company } }: Call) {
 
 export const handlers: Handlers = {
   'home/mofang/mofang.ashx?action=DingDan': (call) => ({
-    rows: [
-      category('YangPin', thisMonth(call, 'YangPin'), gross),
-      category('PiLiang', thisMonth(call, 'XiaoShou')),
-    ],
+    rows: [category('YangPin', thisMonth(call, 'YangPin')), category('PiLiang', thisMonth(call, 'XiaoShou'))],
   }),
   'home/mofang/mofang.ashx?action=NewOrOld'(call) {
     const known = newParties(call.server.company, 'ChuHuoDan');

@@ -1,3 +1,4 @@
+import { money } from '../../company/money';
 import { gross } from '../../engine/amounts';
 import { originOf } from '../../engine/office';
 import type { Bill, DocumentTypes, Story } from '../../engine/types';
@@ -66,9 +67,12 @@ export const story: Story = {
     const free = office.random.chance(0.5);
     office.plan(office.random.whole(1, 3), () =>
       office.copy('YangPin', quotation, {
-        line: ({ UPIncludeTax }) => ({
+        line: ({ UPIncludeTax, RMBProfit, Qty, InPrice, InExchangeRate }) => ({
           Qty: 10,
-          Amount: free ? '0.00' : (10 * Number(UPIncludeTax)).toFixed(2),
+          Amount: free ? '0.00' : money(10 * Number(UPIncludeTax)),
+          RMBProfit: money(
+            10 * (free ? -Number(InPrice) * Number(InExchangeRate) : Number(RMBProfit) / Number(Qty)),
+          ),
           Descr: free ? '免费样品' : '',
         }),
         head: {

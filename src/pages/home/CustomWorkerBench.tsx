@@ -20,14 +20,18 @@ import { GetWorkBenchConfig, SaveWorkBenchConfig, switchesOf } from './workbench
 export default function CustomWorkerBench() {
   const navigation = useNavigation();
   const { role } = useUser();
-  const { content: saved, failed, reload } = useRecord(role, GetWorkBenchConfig);
   /** What the user has switched since, by place. */
   const [edits, setEdits] = useState<Readonly<Record<number, boolean>>>({});
+  const {
+    content: saved,
+    failed,
+    reload,
+  } = useRecord(role, async () => {
+    const config = await GetWorkBenchConfig();
+    if (config.length) setEdits({});
+    return config;
+  });
   const switches = switchesOf(role, saved).map((one) => ({ ...one, isShow: edits[one.place] ?? one.isShow }));
-  const refresh = () => {
-    setEdits({});
-    void reload();
-  };
 
   const save = async () => {
     if (!(await SaveWorkBenchConfig(switches))) return;
@@ -37,7 +41,7 @@ export default function CustomWorkerBench() {
 
   return (
     <View style={styles.page}>
-      <CustomScrollView getDatas={refresh}>
+      <CustomScrollView getDatas={reload}>
         {saved ? (
           [...new Set(switches.map(({ section }) => section))].map((section) => (
             <Accordion key={section.key} title={section.key}>
@@ -61,7 +65,7 @@ export default function CustomWorkerBench() {
             </Accordion>
           ))
         ) : (
-          <LoadingPlaceholder onRetry={failed ? refresh : undefined} />
+          <LoadingPlaceholder onRetry={failed ? reload : undefined} />
         )}
         <View style={styles.end} />
       </CustomScrollView>

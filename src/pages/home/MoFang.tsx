@@ -8,7 +8,9 @@ import { Card } from '@/components/ui/Card';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { BlockTitle } from '@/components/ui/Titles';
 import { space } from '@/components/ui/theme';
+import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
+import { recordsOf } from '@/services/rows';
 import { useUser } from '@/services/state';
 import { ShipmentTiles } from './boards/ShipmentTiles';
 import { salesByDay, salespeople } from './cube/charts';
@@ -29,8 +31,9 @@ const GetHomeMoFangDay = (action: string) => () => askForRows(ApiNext.MoFangHome
 const loadDays = GetHomeMoFangDay('Days');
 const loadPeople = GetHomeMoFangDay('OwnerID');
 
+/** Where nobody has bought anything, the answer has no rows. */
 async function loadCustomers() {
-  const rows = await GetHomeMoFangDay('Company')();
+  const rows = recordsOf(await ask(`${ApiNext.MoFangHome}Company`, { quiet: true }));
   return rows.map(({ CompanyName, RMBAmount }) => ({ name: CompanyName, amount: Number(RMBAmount) || 0 }));
 }
 

@@ -46,8 +46,9 @@ async function writeRoleBenchList(sections: readonly BenchSection[]) {
     data: data.map(({ name, path }) => ({ name, path })),
   }));
   const text = new TextEncoder().encode(JSON.stringify(list, null, 2));
-  await writeFile(documentsFolder, 'roleBenchList.json', text).catch((reason) =>
-    console.log('写文件失败', reason),
+  await writeFile(documentsFolder, 'roleBenchList.json', text).then(
+    (path) => console.log('roleBenchList 已写入:', path),
+    (reason) => console.log('写文件失败', reason),
   );
 }
 

@@ -9,7 +9,13 @@ import { Card } from '@/components/ui/Card';
 import { BlockTitle } from '@/components/ui/Titles';
 import { useTitle } from '@/components/useTitle';
 import { ask } from '@/services/ask';
-import { DaPanActionName, rankingPath, type KeyFigure, type PeriodCode } from '@/services/dashboards';
+import {
+  DaPanActionName,
+  rankingPath,
+  type KeyFigure,
+  type PeriodCode,
+  type Ranked,
+} from '@/services/dashboards';
 import { formatAmount, getThisRange, textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
 import { screens, type PeriodScreen, type RankingDefinition } from './screens';
@@ -17,6 +23,10 @@ import { screens, type PeriodScreen, type RankingDefinition } from './screens';
 export interface PeriodParams {
   action: PeriodCode;
 }
+
+/** A ranking can be cut to its first rows; a comparison can't. */
+const askForRanking = (of: RankingDefinition['of'] | ChartCardProps['of'], ranked: Ranked, Top?: number) =>
+  askForRows(rankingPath(of, ranked), of === 'NewOrOld' ? undefined : { query: { Top } });
 
 interface BlockProps extends PeriodParams {
   measures: PeriodScreen['measures'];
@@ -69,7 +79,7 @@ function Totals({ action, measures, title, tiles }: BlockProps & { title: string
 function Ranking({ action, measures, ranking }: BlockProps & { ranking: RankingDefinition }) {
   const { title, of, columns, fields, Top, color, opensCustomer } = ranking;
   const request = useCallback(async () => {
-    const rows = await askForRows(rankingPath(of, { ...measures, action }), { query: { Top } });
+    const rows = await askForRanking(of, { ...measures, action }, Top);
     const shown = Object.entries(fields);
     return rows.map((row): FigureRow => ({
       ...row,
@@ -104,10 +114,7 @@ interface ChartCardProps extends BlockProps {
 }
 
 function ChartCard({ action, measures, title, chart, of }: ChartCardProps) {
-  const request = useCallback(
-    () => askForRows(rankingPath(of, { ...measures, action })),
-    [of, measures, action],
-  );
+  const request = useCallback(() => askForRanking(of, { ...measures, action }), [of, measures, action]);
   return (
     <Card>
       <BlockTitle title={title} />
