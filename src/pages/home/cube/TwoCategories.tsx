@@ -84,12 +84,14 @@ export function TwoCategories(comparison: Comparison) {
         {measures.map((measure) => {
           const [first, second] = rows.map((row) => Number(row[measure.key]) || 0);
           const whole = first + second;
+          // A loss takes its room, too.
+          const extent = Math.abs(first) + Math.abs(second);
           const isCount = measure.field === 'Cus';
           return (
             <Ring
               key={measure.key}
               title={measure.title}
-              share={whole ? second / whole : 0}
+              share={extent ? Math.abs(second) / extent : 0}
               value={content ? (isCount ? String(whole) : format(whole)) : '--'}
             />
           );
