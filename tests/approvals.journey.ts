@@ -33,6 +33,25 @@ test('an approval moves the document, and every count with it', async ({ page, s
   await expect(page.getByRole('button', { name: `${waiting - 2} 销售订单` }).first()).toBeVisible();
 });
 
+test('a second tap that comes with the answer meets its dialog', async ({ page, sandbox }) => {
+  await page.goto('/ShenHePageDetail?BillPage=xiaoshou');
+  const approve = page.getByRole('button', { name: '通过', exact: true }).first();
+  const { x, y, width, height } = (await approve.boundingBox())!;
+  await page.evaluate(
+    ([left, top]) =>
+      new MutationObserver((_, once) => {
+        once.disconnect();
+        (document.elementFromPoint(left, top) as HTMLElement).click();
+      }).observe(document.body, { childList: true }),
+    [x + width / 2, y + height / 2],
+  );
+  await approve.tap();
+  await expect(page.getByText('[审核通过]')).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toHaveCount(1);
+  const sent = sandbox.server.journal.entries.filter(({ path }) => path.includes('ShenQingPast'));
+  expect(sent).toHaveLength(1);
+});
+
 test('the centre shows what the user has chosen', async ({ page }) => {
   await page.goto('/ShenHePage');
   await page.getByRole('button', { name: '自定义审核列表' }).tap();

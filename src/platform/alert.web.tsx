@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, type CSSProperties } from 'react';
+import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import type { AlertButton } from 'react-native';
 import { onBack } from './backButton';
@@ -23,7 +24,8 @@ export function showAlert(
   const cancel = buttons.find(({ style }) => style === 'cancel');
   const onCancel = cancel || cancelable ? () => choose(cancel) : undefined;
   const stopListening = onBack(() => onCancel?.());
-  root.render(<AlertDialog {...{ title, message, buttons, choose, cancel, onCancel }} />);
+  // At once: a second tap would still reach the button beneath.
+  flushSync(() => root.render(<AlertDialog {...{ title, message, buttons, choose, cancel, onCancel }} />));
 }
 
 interface AlertDialogProps {
