@@ -14,7 +14,7 @@ import { miniColumns, type MiniTableConfig } from './MiniTable';
 export default function TableDetail() {
   const { columns = [], rows = [], fileName = '表格' } = usePageParams<MiniTableConfig>();
   const table = useTable(
-    useMemo(() => miniColumns({ columns, rows }, windowWidth - 2 * edge.card), [columns, rows]),
+    useMemo(() => miniColumns({ columns, rows }, windowWidth - 2 * edge.card - edge.inside), [columns, rows]),
     useMemo(() => numbered(rows), [rows]),
     { containerItemHeight: 42 },
   );
