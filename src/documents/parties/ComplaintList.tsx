@@ -1,7 +1,7 @@
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Row } from '@/components/list/cards/card';
-import { Card } from '@/components/list/cards/parts';
+import { RowCard } from '@/components/list/cards/parts';
 import { FilterMainRoute } from '@/components/list/FilterMainRoute';
 import { TabList, type CardProps } from '@/components/list/TabList';
 import { totalOf, usePages } from '@/components/list/usePages';
@@ -44,7 +44,7 @@ function Complaints({ party: { handler, complaints } }: PartyProps) {
       function ComplaintCard({ row }: CardProps<Row>) {
         const BillID = textOf(row.BillID);
         return (
-          <Card onPress={() => openPage(page, BillID ? { BillID } : undefined)}>
+          <RowCard onPress={() => openPage(page, BillID ? { BillID } : undefined)}>
             <View style={styles.head}>
               <Text kind="title" numberOfLines={1} style={styles.company}>
                 {textOf(row.CompanyName)}
@@ -52,7 +52,7 @@ function Complaints({ party: { handler, complaints } }: PartyProps) {
               <Text kind="note">{textOf(row.CreateTime)}</Text>
             </View>
             <Text kind="label">{textOf(row.Content)}</Text>
-          </Card>
+          </RowCard>
         );
       },
     [page],

@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BillListItemChart } from '@/components/list/cards/BillListItemChart';
-import { Card } from '@/components/list/cards/parts';
+import { RowCard } from '@/components/list/cards/parts';
 import { SearchBar, useSearch } from '@/components/list/search';
 import { TabList, type CardProps } from '@/components/list/TabList';
 import { useOwnRows } from '@/components/list/useOwnRows';
@@ -26,7 +26,7 @@ export default function KpiList() {
     () =>
       function KpiListItem({ row }: CardProps<KpiPerson>) {
         return (
-          <Card onPress={() => openPage(page, row)}>
+          <RowCard onPress={() => openPage(page, row)}>
             <View style={styles.row}>
               <Text kind="title" numberOfLines={2} style={styles.name}>
                 {row.name}
@@ -37,7 +37,7 @@ export default function KpiList() {
                 {change}
               </Text>
             </View>
-          </Card>
+          </RowCard>
         );
       },
     [page],

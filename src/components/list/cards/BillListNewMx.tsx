@@ -6,7 +6,7 @@ import { Text } from '../../ui/Text';
 import { AppColor, space } from '../../ui/theme';
 import { BillListItemCustomField } from './BillListItemCustomField';
 import { amountOf, titleOf, type CardLayout } from './card';
-import { Card, CardAmount, CardHead } from './parts';
+import { CardAmount, CardHead, RowCard } from './parts';
 
 interface BillListNewMxProps {
   group: LineGroup;
@@ -23,7 +23,7 @@ export function BillListNewMx({ group: { dataDan, dataMx }, layout, onPress, rig
   const head = { ...dataDan, CurrencyID: dataDan.CurrencyID || 'RMB' };
   const number = textOf(dataDan[top[1]]);
   return (
-    <Card onPress={onPress}>
+    <RowCard onPress={onPress}>
       <CardHead title={titleOf(head, layout)}>
         {right === undefined ? <CardAmount>{amountOf(head, layout)}</CardAmount> : right}
       </CardHead>
@@ -31,7 +31,7 @@ export function BillListNewMx({ group: { dataDan, dataMx }, layout, onPress, rig
         <BillListItemCustomField key={index} fields={fields} row={line} />
       ))}
       {number !== '' && <Text kind="label" style={styles.number}>{`单号：${number}`}</Text>}
-    </Card>
+    </RowCard>
   );
 }
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Card, CardAmount, CardHead, CardLines } from './parts';
+import { CardAmount, CardHead, CardLines, RowCard } from './parts';
 import { amountOf, dateOf, linesOf, titleOf, type CardLayout, type Row } from './card';
 
 interface BillListNewRootProps {
@@ -26,11 +26,11 @@ export function BillListNewRoot({
   const { fields = [] } = layout;
   const date = dateOf(row, layout);
   return (
-    <Card onPress={onPress} holdsButtons={holdsButtons}>
+    <RowCard onPress={onPress} holdsButtons={holdsButtons}>
       <CardHead title={titleOf(row, layout)}>
         {right === undefined ? <CardAmount>{amountOf(row, layout)}</CardAmount> : right}
       </CardHead>
       <CardLines lines={[...(date ? [`日期：${date}`] : []), ...linesOf(row, fields)]}>{children}</CardLines>
-    </Card>
+    </RowCard>
   );
 }

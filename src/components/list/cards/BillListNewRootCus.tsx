@@ -1,6 +1,6 @@
 import { BillListItemChart } from './BillListItemChart';
 import { amountOf, dateOf, linesOf, titleOf, type CardLayout, type Row } from './card';
-import { Card, CardAmount, CardHead, CardLines } from './parts';
+import { CardAmount, CardHead, CardLines, RowCard } from './parts';
 
 interface PartyCardProps {
   /** `datasets` is its curve. */
@@ -14,13 +14,13 @@ export function BillListNewRootCus({ row, layout, onPress }: PartyCardProps) {
   const { fields = [] } = layout;
   const date = dateOf(row, layout);
   return (
-    <Card onPress={onPress}>
+    <RowCard onPress={onPress}>
       <CardHead whole title={titleOf(row, layout)}>
         <CardAmount>{amountOf(row, layout)}</CardAmount>
       </CardHead>
       <CardLines lines={[...(date ? [`日期:${date}`] : []), ...linesOf(row, fields)]}>
         <BillListItemChart datasets={row.datasets as number[] | undefined} />
       </CardLines>
-    </Card>
+    </RowCard>
   );
 }

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { textOf } from '@/services/format';
 import { Text } from '../../ui/Text';
-import { AppColor, edge, fontSizeMap, radius, space } from '../../ui/theme';
+import { AppColor, fontSizeMap, space } from '../../ui/theme';
 import { BillListItemCustomField } from './BillListItemCustomField';
 import { amountOf, dateOf, titleOf, type CardLayout, type Row } from './card';
+import { RowCard } from './parts';
 
 interface BillListTemplateBtnProps {
   row: Row;
@@ -35,8 +36,8 @@ export function BillListTemplateBtn({
   const state = tagged ? textOf(row.StockStateColor) : '';
   const amount = amountOf(row, layout, ' ');
   return (
-    <CompactCard onPress={onPress} holdsButtons={!!children}>
-      <CompactLine>
+    <RowCard onPress={onPress} holdsButtons={!!children} style={styles.card}>
+      <View style={[styles.line, styles.ruled]}>
         <Text
           numberOfLines={1}
           style={[state === '' ? styles.title : [styles.tag, { backgroundColor: state }]]}
@@ -51,50 +52,20 @@ export function BillListTemplateBtn({
               </Text>
             )
           : right}
-      </CompactLine>
-      <CompactLine last>
+      </View>
+      <View style={styles.line}>
         <View style={styles.fields}>
           <BillListItemCustomField fields={layout.fields ?? []} row={row} style={styles.small} />
         </View>
         {end}
         {children}
-      </CompactLine>
-    </CompactCard>
+      </View>
+    </RowCard>
   );
 }
 
-interface CompactCardProps {
-  onPress?: () => void;
-  /** A button inside a button would be out of reach for a screen reader. */
-  holdsButtons?: boolean;
-  children: ReactNode;
-}
-
-export const CompactCard = ({ onPress, holdsButtons = false, children }: CompactCardProps) => (
-  <Pressable
-    accessibilityRole={holdsButtons ? undefined : 'button'}
-    onPress={onPress}
-    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-  >
-    {children}
-  </Pressable>
-);
-
-/** Its parts stand at both ends. */
-export const CompactLine = ({ last = false, children }: { last?: boolean; children: ReactNode }) => (
-  <View style={[styles.line, last && styles.lastLine]}>{children}</View>
-);
-
 const styles = StyleSheet.create({
-  card: {
-    marginTop: edge.card,
-    marginHorizontal: edge.card,
-    paddingHorizontal: edge.inside,
-    paddingBottom: 2,
-    borderRadius: radius.lg,
-    backgroundColor: AppColor.ColorW,
-  },
-  pressed: { opacity: 0.7 },
+  card: { gap: 0, paddingTop: 0, paddingBottom: 2 },
   line: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -102,10 +73,11 @@ const styles = StyleSheet.create({
     gap: space.sm,
     paddingTop: 10,
     paddingBottom: 11,
+  },
+  ruled: {
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: AppColor.RealtimeData.HomeBg,
   },
-  lastLine: { borderBottomWidth: 0 },
   title: { flex: 1 },
   tag: { flexShrink: 1, paddingHorizontal: 5, borderRadius: 2, color: AppColor.ColorW },
   amount: { flexShrink: 0 },

@@ -1,5 +1,5 @@
 import { createContext, use, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { hold, useRead, type Held } from '../../held';
 import { Text } from '../../ui/Text';
 import { AppColor, edge, radius, space } from '../../ui/theme';
@@ -7,18 +7,20 @@ import { HighlightText } from './HighlightText';
 
 /** The parts that cards are made of. */
 
-interface CardProps {
+interface RowCardProps {
   onPress?: () => void;
   /** A button inside a button would be out of reach for a screen reader. */
   holdsButtons?: boolean;
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-export const Card = ({ onPress, holdsButtons = false, children }: CardProps) => (
+/** The card that a row of a list is drawn on, and opened by. */
+export const RowCard = ({ onPress, holdsButtons = false, style, children }: RowCardProps) => (
   <Pressable
     accessibilityRole={holdsButtons ? undefined : 'button'}
     onPress={onPress}
-    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    style={({ pressed }) => [styles.card, pressed && styles.pressed, style]}
   >
     {children}
   </Pressable>

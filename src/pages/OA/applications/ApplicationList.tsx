@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card, CardHead, CardLines } from '@/components/list/cards/parts';
+import { CardHead, CardLines, RowCard } from '@/components/list/cards/parts';
 import { FilteredList } from '@/components/list/FilteredList';
 import { FilterDateSelect } from '@/components/list/filters/presets';
 import { Pager } from '@/components/list/Pager';
@@ -43,7 +43,7 @@ export default function ApplicationList() {
       function ApplicationCard({ row }: CardProps<Application>) {
         const waits = decides && row.reviewType === '审批中';
         return (
-          <Card holdsButtons={waits} onPress={() => openPage(detail, { id: row.id, type })}>
+          <RowCard holdsButtons={waits} onPress={() => openPage(detail, { id: row.id, type })}>
             <CardHead title={word}>
               <State application={row} />
             </CardHead>
@@ -57,7 +57,7 @@ export default function ApplicationList() {
                 <Btn quiet title="同意" onPress={notYet} />
               </ButtonRow>
             )}
-          </Card>
+          </RowCard>
         );
       },
     [word, detail, type, decides],

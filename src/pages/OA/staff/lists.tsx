@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '@/components/list/cards/parts';
+import { RowCard } from '@/components/list/cards/parts';
 import type { CardProps } from '@/components/list/TabList';
 import { Btn } from '@/components/ui/Btn';
 import { Icon } from '@/components/ui/Icon';
@@ -30,7 +30,7 @@ const staffCard = (line: (person: StaffRecord) => string[], confirms = false) =>
   function StaffCard({ row: person }: CardProps<StaffRecord>) {
     const { id, Name, currentStatus } = person;
     return (
-      <Card holdsButtons={confirms} onPress={() => openPage('PersonDetail', { id })}>
+      <RowCard holdsButtons={confirms} onPress={() => openPage('PersonDetail', { id })}>
         <View style={styles.row}>
           <Portrait given name={Name} size={44} />
           <View style={styles.texts}>
@@ -56,7 +56,7 @@ const staffCard = (line: (person: StaffRecord) => string[], confirms = false) =>
             <Icon name="ion/chevron-forward" size={16} color={AppColor.ColorGrey} />
           )}
         </View>
-      </Card>
+      </RowCard>
     );
   };
 

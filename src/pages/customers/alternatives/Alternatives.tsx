@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useHeld, useRead } from '@/components/held';
-import { Card } from '@/components/list/cards/parts';
+import { RowCard } from '@/components/list/cards/parts';
 import { FilterSingleChoice } from '@/components/list/filters/FilterSingleChoice';
 import { TabList, type CardProps } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
@@ -36,9 +36,9 @@ type Filter = keyof typeof filters;
 const request = async () => ({ total: parts.length, rows: parts });
 
 const AlternativeCard = ({ row }: CardProps<Part>) => (
-  <Card holdsButtons>
+  <RowCard holdsButtons>
     <Alternative part={row} />
-  </Card>
+  </RowCard>
 );
 
 const Alternatives = () => <TabList pages={usePages<Part>(request)} card={AlternativeCard} />;

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '@/components/list/cards/parts';
+import { RowCard } from '@/components/list/cards/parts';
 import { TabList, type CardProps } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
 import { IconButton } from '@/components/ui/Press';
@@ -22,7 +22,7 @@ export function MarketList({ groups }: { groups: readonly PartGroup[] }) {
 function GroupCard({ row }: CardProps<PartGroup>) {
   const { isOpen, onToggle } = useOpen();
   return (
-    <Card holdsButtons onPress={openPart}>
+    <RowCard holdsButtons onPress={openPart}>
       <PartRow part={row} tone="blue">
         <IconButton
           icon={isOpen ? 'ion/chevron-up' : 'ion/chevron-down'}
@@ -38,7 +38,7 @@ function GroupCard({ row }: CardProps<PartGroup>) {
           ))}
         </View>
       )}
-    </Card>
+    </RowCard>
   );
 }
 
