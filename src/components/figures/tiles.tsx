@@ -7,10 +7,10 @@ import { useUser } from '@/services/state';
 
 type Figure = number | string | null | undefined;
 
-/** How a figure has changed: up is red, down is green. */
+/** How a figure has changed: up is red, down is green. It keeps its line until that is known. */
 export const FormatPre = ({ value, ...props }: { value?: number } & TextProps) => (
   <Text kind="note" tone={!value ? 'quiet' : value > 0 ? 'red' : 'green'} numberOfLines={1} {...props}>
-    {value === undefined ? '' : thousands(value)}
+    {value === undefined ? '\u00a0' : thousands(value)}
   </Text>
 );
 

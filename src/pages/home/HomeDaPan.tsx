@@ -46,10 +46,7 @@ export default function HomeDaPan() {
 function MonthBoard({ board }: { board: (typeof monthBoards)[number] }) {
   const { role } = useUser();
   const { area } = board;
-  const request = useCallback(
-    () => askForRows(`home/dapan/${area}.ashx?action=Month`, { quiet: true }),
-    [area],
-  );
+  const request = useCallback(() => askForRows(`home/dapan/${area}.ashx?action=Month`), [area]);
   const chart = useMemo(() => boardChart(board, role), [board, role]);
   return (
     <Card>

@@ -27,13 +27,13 @@ export default function MoFang() {
   );
 }
 
-const GetHomeMoFangDay = (action: string) => () => askForRows(ApiNext.MoFangHome + action, { quiet: true });
+const GetHomeMoFangDay = (action: string) => () => askForRows(ApiNext.MoFangHome + action);
 const loadDays = GetHomeMoFangDay('Days');
 const loadPeople = GetHomeMoFangDay('OwnerID');
 
 /** Where nobody has bought anything, the answer has no rows. */
 async function loadCustomers() {
-  const rows = recordsOf(await ask(`${ApiNext.MoFangHome}Company`, { quiet: true }));
+  const rows = recordsOf(await ask(`${ApiNext.MoFangHome}Company`));
   return rows.map(({ CompanyName, RMBAmount }) => ({ name: CompanyName, amount: Number(RMBAmount) || 0 }));
 }
 

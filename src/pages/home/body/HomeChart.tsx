@@ -68,7 +68,7 @@ export function HomeChart() {
 }
 
 function Analysis({ name, path, chart }: (typeof analyses)[number]['charts'][number]) {
-  const request = useCallback(() => askForRows(path, { quiet: true }), [path]);
+  const request = useCallback(() => askForRows(path), [path]);
   const isTurn = useTurn();
   const { content: rows, failed, reload } = useLive(request, isTurn);
   return (

@@ -58,7 +58,7 @@ const columns: MiniColumn[] = [
 export function TwoCategories(comparison: Comparison) {
   const { action, fields, format } = comparison;
   const request = useCallback(async () => {
-    const rows = await askForRows(ApiNext.MoFangHome + action, { quiet: true });
+    const rows = await askForRows(ApiNext.MoFangHome + action);
     if (rows.length < 2) throw new Error('One kind is missing.');
     return Object.assign({}, ...rows) as FigureRow;
   }, [action]);

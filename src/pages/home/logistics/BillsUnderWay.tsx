@@ -38,7 +38,7 @@ export const collected: Definition = {
 };
 
 const load = async (path: string) =>
-  recordsOf(await ask(path, { query: { pageindex: 1 }, body: getParams(), quiet: true }));
+  recordsOf(await ask(path, { query: { pageindex: 1 }, body: getParams() }));
 
 /** The newest goods on their way. They are asked for when the user first looks at them. */
 export function BillsUnderWay({ path, page, list, title, most, seen }: Definition & { seen: boolean }) {

@@ -58,7 +58,7 @@ const quietly = () => ({ body: formOf(), quiet: true });
 export async function loadSections(role: string): Promise<BenchSection[]> {
   const { is_Work } = await ask<{ is_Work: string }>('role/user_role.ashx?action=is_Work', quietly());
   if (is_Work !== 'true') return localSections(role);
-  const menu = await ask('role/user_role.ashx?action=init_Work', quietly());
+  const menu = await ask('role/user_role.ashx?action=init_Work', { body: formOf() });
   if (!Array.isArray(menu)) throw new Error('No menu');
   const sections = chosenSections(menu, role);
   void writeRoleBenchList(sections);
