@@ -21,6 +21,7 @@ export default function Workbench() {
 
   const { content, reload } = useRecord(role, loadSections, app_channel);
   const sections = content ?? localSections(role);
+  const titles = sections.map(({ key }) => key);
   const signsOff = sections.some(({ key }) => key === '后勤管理');
   const waiting = useRecord(signsOff ? role : undefined, loadWaiting, app_channel);
   useWritten('houqin/', () => void waiting.reload());
@@ -34,25 +35,23 @@ export default function Workbench() {
   useEffect(() => {
     if (called) list.current?.scrollTo({ y: tops.current[called.index], animated: false });
   }, [called]);
+  // Only other sections begin at the top: the user may have gone on before the same ones were confirmed.
+  const shown = titles.join();
   useEffect(() => {
     position.set(0);
     list.current?.scrollTo({ y: 0, animated: false });
-  }, [content, position]);
+  }, [shown, position]);
 
   return (
     <View style={styles.page}>
-      <TabStrip
-        position={position}
-        titles={sections.map(({ key }) => key)}
-        onPress={(index) => setCalled({ index })}
-      />
+      <TabStrip position={position} titles={titles} onPress={(index) => setCalled({ index })} />
       <ScrollView
         ref={list}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent: { contentOffset } }) => {
-          const next = tops.current.findIndex((top) => top > contentOffset.y + 1);
-          position.set(Math.max(0, (next < 0 ? sections.length : next) - 1));
+          const begun = tops.current.slice(0, sections.length).filter((top) => top <= contentOffset.y + 1);
+          position.set(Math.max(0, begun.length - 1));
         }}
         onScrollEndDrag={() => setCalled(undefined)}
         refreshControl={<PullRefreshHeader onRefresh={reload} />}
