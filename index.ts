@@ -1,3 +1,4 @@
+import '@/platform/covered';
 import { registerRootComponent } from 'expo';
 import { App } from '@/app/App';
 

@@ -5,7 +5,7 @@ import {
 } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
-import { lazyPage, usePreloading } from '@/components/lazyPage';
+import { lazyPage, prepare } from '@/components/lazyPage';
 import { headerRoom } from '@/components/ui/header';
 import { BackButton } from '@/components/ui/BackButton';
 import { AppColor } from '@/components/ui/theme';
@@ -37,7 +37,7 @@ const titles = new Map<string, string | undefined>(
 export function MainRoutes() {
   const { run, pages } = useStackStart();
   // Ready by the time the login has gone through.
-  usePreloading([TabRoutes]);
+  useEffect(() => prepare([TabRoutes]), []);
   return (
     <>
       <NavigationContainer

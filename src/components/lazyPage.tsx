@@ -1,10 +1,13 @@
+import { useIsFocused } from '@react-navigation/native';
 import {
+  Activity,
   startTransition,
   useEffect,
   useEffectEvent,
   useState,
   type ComponentType,
   type FunctionComponent,
+  type ReactNode,
 } from 'react';
 import { Platform } from 'react-native';
 import { PageLoading } from './PageLoading';
@@ -29,7 +32,11 @@ interface Preloadable {
   preload: () => Promise<unknown>;
 }
 
-export type LazyPage<Props = object> = FunctionComponent<Props> & Preloadable;
+export type LazyPage<Props = object> = FunctionComponent<Props> &
+  Preloadable & {
+    /** Sends the page's first request, if its code is there. */
+    ahead: (props: Props) => void;
+  };
 
 /** A page may send its first request `ahead` of being drawn. */
 export type Page<Props = object> = ComponentType<Props> & { ahead?: (props: Props) => void };
@@ -47,7 +54,7 @@ export function lazyPage<Props extends object>(
   };
 
   function Lazy(props: Props) {
-    const [Page, setPage] = useState(() => (page?.ahead ? undefined : page));
+    const [Page, setPage] = useState(() => page);
     const [failure, setFailure] = useState<{ reason: unknown }>();
     const arrive = useEffectEvent(() => {
       page?.ahead?.(props);
@@ -64,7 +71,18 @@ export function lazyPage<Props extends object>(
     if (failure) throw failure.reason;
     return Page ? <Page {...props} /> : <PageLoading />;
   }
-  return Object.assign(Lazy, { preload });
+  return Object.assign(Lazy, { preload, ahead: (props: Props) => page?.ahead?.(props) });
+}
+
+/**
+ * A page that is drawn out of sight, before it is opened. What it does then, like asking the server, waits until it has
+ * come to the front.
+ */
+export function Prepared({ children }: { children: ReactNode }) {
+  const inFront = useIsFocused();
+  const [opened, setOpened] = useState(inFront);
+  if (inFront && !opened) setOpened(true);
+  return <Activity mode={opened ? 'visible' : 'hidden'}>{children}</Activity>;
 }
 
 /** Until there is nothing to draw. Some browsers don't tell. */
@@ -73,20 +91,18 @@ const idle = () =>
     'requestIdleCallback' in globalThis ? requestIdleCallback(resolve) : setTimeout(resolve, 200),
   );
 
-/** Loads, one after the other, the pages that the user is likely to open from this one, once it has been drawn. */
-export function usePreloading(pages: readonly Preloadable[]) {
-  const [next] = useState(pages);
-  useEffect(() => {
-    let open = true;
-    const timer = setTimeout(async () => {
-      for (const page of next) {
-        await idle();
-        if (open) await page.preload().catch(() => undefined);
-      }
-    }, 1000);
-    return () => {
-      open = false;
-      clearTimeout(timer);
-    };
-  }, [next]);
+/** Makes ready, one after the other, the pages that the user is likely to open next, once the one in front has been drawn. */
+export function prepare(pages: readonly Preloadable[], onReady?: () => void) {
+  let wanted = true;
+  const timer = setTimeout(async () => {
+    for (const page of pages) {
+      await idle();
+      if (wanted) await page.preload().catch(() => undefined);
+    }
+    if (wanted) onReady?.();
+  }, 1000);
+  return () => {
+    wanted = false;
+    clearTimeout(timer);
+  };
 }

@@ -1,9 +1,9 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { lazyPage, type LazyPage } from './lazyPage';
+import { lazyPage, Prepared, type LazyPage } from './lazyPage';
 import { Text } from './ui/Text';
-import type { PageKey } from '@/services/navigation';
+import { headStarts, preparePage, type PageKey, type PageParams } from '@/services/navigation';
 import { AppColor, space } from './ui/theme';
 
 /** A page of the root stack. Its code loads when it is first opened. */
@@ -41,14 +41,25 @@ export const blueHeader: Options = {
   headerTintColor: AppColor.ColorW,
 };
 
-const screens = new Map<string, LazyPage>();
+interface OpenedPage {
+  route: { name: string; params?: PageParams };
+}
+
+const screens = new Map<string, LazyPage<OpenedPage>>();
 const titles = new Map<string, string>();
 
 /** What a page is called while nothing names what it shows. */
 export const titleOfPage = (key: string) => titles.get(key) ?? '';
 
 /** The page of a key, to be loaded before it is opened. */
-export const pageToCome = (key: PageKey) => ({ preload: async () => screens.get(key)?.preload() });
+export const pageToCome = (key: PageKey) => ({
+  preload: async () => {
+    const screen = screens.get(key);
+    if (!screen) return;
+    await screen.preload();
+    preparePage(key);
+  },
+});
 
 /** The create form of a document type that has none yet. */
 export const addForm: Load<{ samples?: boolean } | undefined> = () => import('./AddForm');
@@ -75,16 +86,28 @@ export function page(key: string, title: string, ...rest: (Load<unknown> | Optio
     ...rest.filter((entry) => entry !== load),
   );
   const titleInHeader = title !== '' && options.headerShown !== false;
-  const screen = load && lazyPage(load as () => Promise<{ default: ComponentType }>);
-  if (screen) screens.set(key, screen);
   titles.set(key, title || name);
+  const screen = load && lazyPage(load as () => Promise<{ default: ComponentType<OpenedPage> }>);
+  if (screen) {
+    screens.set(key, screen);
+    headStarts.set(key, (params) => screen.ahead({ route: { name: key, params } }));
+  }
   return {
     page: key,
-    component: screen ?? titleOnly(titleInHeader ? '' : title || name),
+    component: screen ? prepared(screen) : titleOnly(titleInHeader ? '' : title || name),
     name,
     options: { title, ...options },
   };
 }
+
+const prepared = (Screen: LazyPage<OpenedPage>): ComponentType =>
+  function Page(props) {
+    return (
+      <Prepared>
+        <Screen {...(props as OpenedPage)} />
+      </Prepared>
+    );
+  };
 
 export const titleOnly = (title: string) =>
   function TitleOnly() {

@@ -27,6 +27,14 @@ export const holdPages = (pages: StackPage[]): void => void (held = pages);
 export const isInside = () =>
   navigationRef.isReady() && navigationRef.getRootState()?.routes[0]?.name === 'TabRoutes';
 
+/** What sends the first requests of a page, by its key. They leave before the page is drawn. */
+export const headStarts = new Map<string, (params: PageParams) => void>();
+
+/** Draws a page out of sight, so that it is there at once when it is opened. */
+export function preparePage(page: PageKey): void {
+  if (isInside()) navigationRef.dispatch(CommonActions.preload(page));
+}
+
 /** Opens a page of the root stack from anywhere; before the login has gone through, as soon as it has. */
 export function openPage<Key extends PageKey>(
   page: Key,
@@ -37,8 +45,10 @@ export function openPage<Key extends PageKey>(
 
 /** The same for a page that was found out at run time: in an address, in a notification. */
 export function openStackPage(page: StackPage): void {
-  if (isInside()) navigationRef.dispatch(CommonActions.navigate(page.name, page.params));
-  else held = [page];
+  if (isInside()) {
+    headStarts.get(page.name)?.(page.params);
+    navigationRef.dispatch(CommonActions.navigate(page.name, page.params));
+  } else held = [page];
 }
 
 /** What a page was opened with. An address gives texts and flags only, and may lack any of them. */

@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useEffect } from 'react';
-import { lazyPage, usePreloading } from '@/components/lazyPage';
+import { startTransition, useEffect, useState } from 'react';
+import { lazyPage, prepare, Prepared } from '@/components/lazyPage';
 import { titleOnly } from '@/components/routes';
 import { AboveTabBar } from '@/components/ui/pageInsets';
 import { barOptions, tabIcons, useBarStyle } from '@/components/ui/tabBar';
@@ -35,11 +35,19 @@ export function TabRoutes() {
     return whenBack(showPendingApprovals);
   }, []);
   useWritten(ApiNext.SH_ShenQingPast, showPendingApprovals);
-  usePreloading([centre.Screen, Workbench, Meindex, ...(statistics ? [AdminCount] : [])]);
+  const [prepared, setPrepared] = useState(false);
+  useEffect(
+    () =>
+      prepare([centre.Screen, Workbench, Meindex, ...(statistics ? [AdminCount] : [])], () =>
+        startTransition(() => setPrepared(true)),
+      ),
+    [centre, statistics],
+  );
 
   /** Whether the press opens its tab. It does so at once; the session check may speak up later. */
   const press = (tab: TabKey) => {
     const opens = tab !== 'tongji' || statistics;
+    if (tab === 'chuhuodan') centre.Screen.ahead({ isNeedStatistics: false });
     if (tab === 'chuhuodan') processWide.onTabChuHuoDanRestart?.();
     showError(undefined, opens, '暂未开放');
     Logout();
@@ -49,7 +57,8 @@ export function TabRoutes() {
   return (
     <AboveTabBar value>
       <Tab.Navigator
-        screenOptions={{ ...barOptions, tabBarStyle: barStyle }}
+        screenOptions={{ ...barOptions, tabBarStyle: barStyle, lazy: !prepared }}
+        screenLayout={({ children }) => <Prepared>{children}</Prepared>}
         screenListeners={({ route }) => ({
           tabPress: (event) => {
             if (!press(route.name)) event.preventDefault();

@@ -1,4 +1,12 @@
-import { memo, useDeferredValue, useEffect, useRef, type ComponentType, type ReactElement } from 'react';
+import {
+  memo,
+  useDeferredValue,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  type ComponentType,
+  type ReactElement,
+} from 'react';
 import {
   FlatList,
   Platform,
@@ -32,7 +40,7 @@ export interface PagedListProps<Row> extends Omit<ScrollViewProps, 'children' | 
 /** More rows than any page has: a list that comes whole. Keeping few of them mounted costs less than it saves below. */
 const many = 50;
 
-/** One page of rows over the page buttons. Another `currentPage` loads that page; a pull loads the same one again. */
+/** One page of rows over the page buttons. A pull loads it again. */
 export function CustomScrollFlatlist<Row>({
   pages,
   ListItem,
@@ -46,20 +54,14 @@ export function CustomScrollFlatlist<Row>({
   const { rows, total, currentPage, setCurrentPage, load, judgedEmpty, failed } = pages;
   const { bottom } = usePageInsets();
   const scroller = useRef<ScrollView>(null);
-  const loaded = useRef(currentPage);
-  const turned = useRef(false);
-
-  useEffect(() => {
-    if (loaded.current === currentPage) return;
-    loaded.current = currentPage;
-    turned.current = true;
-    load({ pageindex: currentPage });
-  }, [currentPage, load]);
 
   // A new page is read from its top.
+  const read = useRef(currentPage);
+  const turnedTo = useEffectEvent(() => currentPage);
   useEffect(() => {
-    if (turned.current) scroller.current?.scrollTo({ y: 0, animated: false });
-    turned.current = false;
+    const page = turnedTo();
+    if (read.current !== page) scroller.current?.scrollTo({ y: 0, animated: false });
+    read.current = page;
   }, [rows]);
 
   const reload = () => load({ pageindex: currentPage });
@@ -122,13 +124,17 @@ interface RowsProps<Row> {
   keyExtractor: (row: Row, index: number) => string;
 }
 
+const none: unknown[] = [];
+/** More than a screen shows. */
+const first = 10;
+
 /** The first screen of rows is drawn before the rest. */
 function Rows<Row>({ rows, ListItem, keyExtractor }: RowsProps<Row>) {
-  const drawn = useDeferredValue(rows.length, 10);
+  const drawn = useDeferredValue(rows, none as Row[]);
   const Item = ListItem as ComponentType<{ item: unknown }>;
-  return rows
-    .slice(0, Math.max(drawn, 10))
-    .map((row, index) => <ListRow key={keyExtractor(row, index)} item={row} ListItem={Item} />);
+  return [...rows.slice(0, first), ...drawn.slice(first)].map((row, index) => (
+    <ListRow key={keyExtractor(row, index)} item={row} ListItem={Item} />
+  ));
 }
 
 const ListRow = memo(function ListRow({

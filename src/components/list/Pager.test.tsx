@@ -4,6 +4,8 @@ import { hold } from '../held';
 import { Text } from '../ui/Text';
 import { Pager } from './Pager';
 
+jest.useFakeTimers();
+
 const show = (position = hold(0)) => {
   render(
     <Pager position={position}>
@@ -31,8 +33,10 @@ test('a swipe brings a page to the front, and it stays there when the phone is t
 test('a page far away waits until the user comes nearer, and stays then', () => {
   const { position } = show();
   const returns = () => screen.queryByText('returns', { includeHiddenElements: true });
+  act(jest.runOnlyPendingTimers);
   expect(returns()).toBeNull();
   act(() => position.set(1));
+  act(jest.runOnlyPendingTimers);
   expect(returns()).not.toBeNull();
   act(() => position.set(0));
   expect(returns()).not.toBeNull();

@@ -115,9 +115,11 @@ function Page({ position, index, width, onHeight, children }: PageProps) {
   const isNear = useRead(position, (value) => Math.abs(value - index) <= near);
   const [mounted, setMounted] = useState(inFront);
   if (inFront && !mounted) setMounted(true);
-  // The page in front is drawn first.
+  // The page in front is drawn first, with what it has asked for.
   useEffect(() => {
-    if (isNear) startTransition(() => setMounted(true));
+    if (!isNear) return;
+    const timer = setTimeout(() => startTransition(() => setMounted(true)), 500);
+    return () => clearTimeout(timer);
   }, [isNear]);
   return (
     <InertView

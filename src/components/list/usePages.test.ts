@@ -27,11 +27,11 @@ test('a late page never takes the place of one that was asked for after it', asy
 });
 
 test('a page that has emptied leads back to the first', async () => {
-  const { pages, answers, load } = open();
+  const { pages, answers } = open();
   await act(async () => pages.current.setCurrentPage(3));
-  await load(3);
   await act(async () => answers[0].resolve(replyOf()));
-  expect(pages.current).toMatchObject({ currentPage: 1, judgedEmpty: false });
+  await act(async () => answers[1].resolve(replyOf({ page: 1 })));
+  expect(pages.current).toMatchObject({ currentPage: 1, rows: [{ page: 1 }], judgedEmpty: false });
 });
 
 test.each([

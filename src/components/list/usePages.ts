@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { useNewest } from '../useNewest';
 import type { Row } from './cards/card';
 
@@ -36,13 +36,13 @@ export function usePages<Shown = Row>(
   }: { arrange?: Arrange<Shown>; keepsRows?: boolean } = {},
 ) {
   const newest = useNewest();
-  const [currentPage, setCurrentPage] = useState(1);
+  const [currentPage, setPage] = useState(1);
   const [shown, setShown] = useState<Page<Shown>>(none);
   const [judgedEmpty, setJudgedEmpty] = useState(false);
   const [failed, setFailed] = useState(false);
 
   const load = useCallback(
-    ({ pageindex }: { pageindex: number }) => {
+    function load({ pageindex }: { pageindex: number }): Promise<void> {
       const show = ({ total, rows }: Page<Shown>) => {
         setShown({ total, rows });
         setJudgedEmpty(!rows.length);
@@ -54,8 +54,10 @@ export function usePages<Shown = Row>(
           const page = pageOf(reply) ?? instead;
           setFailed(!page);
           // What stood on a later page has gone since; its footer would go with it.
-          if (page && !page.rows.length && pageindex > 1) setCurrentPage(1);
-          else if (page) show({ total: page.total, rows: arrange(page.rows) });
+          if (page && !page.rows.length && pageindex > 1) {
+            setPage(1);
+            void load({ pageindex: 1 });
+          } else if (page) show({ total: page.total, rows: arrange(page.rows) });
         },
         () => {
           setFailed(true);
@@ -66,13 +68,21 @@ export function usePages<Shown = Row>(
     [newest, request, arrange, keepsRows],
   );
 
-  /** Back to the first page, which is loaded once: by the list when another one was in front. */
-  const showFirst = () => {
-    if (currentPage === 1) load({ pageindex: 1 });
-    else setCurrentPage(1);
-  };
+  /** Shows another page, or the same one anew. */
+  const setCurrentPage = useCallback(
+    (pageindex: number) => {
+      void load({ pageindex });
+      setPage(pageindex);
+    },
+    [load],
+  );
+  const showFirst = useCallback(() => setCurrentPage(1), [setCurrentPage]);
 
-  return { ...shown, currentPage, setCurrentPage, showFirst, judgedEmpty, failed, load };
+  // The same until something of it changes, so that lists beside this one aren't drawn again.
+  return useMemo(
+    () => ({ ...shown, currentPage, setCurrentPage, showFirst, judgedEmpty, failed, load }),
+    [shown, currentPage, setCurrentPage, showFirst, judgedEmpty, failed, load],
+  );
 }
 
 /** How many rows the list has on all its pages, once the server has said so. */

@@ -1,4 +1,4 @@
-import { useEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { PagingContainer } from '@/components/list/PagingContainer';
 import type { ListPages } from '@/components/list/usePages';
 import { FloorTotalPaging } from '@/services/rows';
@@ -19,13 +19,8 @@ interface PagedTableProps extends Pick<TableProps, 'containerItemHeight' | 'onIt
 export function PagedTable({ pages, columns, size = 20, children, ...settings }: PagedTableProps) {
   const { rows, total, currentPage, setCurrentPage, judgedEmpty, failed, load } = pages;
 
-  const asked = useRef<typeof load>(undefined);
-  useEffect(() => {
-    const isNew = asked.current !== load;
-    asked.current = load;
-    if (isNew && currentPage > 1) setCurrentPage(1);
-    else load({ pageindex: currentPage });
-  }, [load, currentPage, setCurrentPage]);
+  const start = useEffectEvent(pages.showFirst);
+  useEffect(() => start(), [load]);
 
   return (
     <ScrolledTable

@@ -1,5 +1,6 @@
-import { useRoute } from '@react-navigation/native';
-import { usePreloading } from '@/components/lazyPage';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { prepare } from '@/components/lazyPage';
 import { BillListRoot } from '@/components/list/BillListRoot';
 import type { Criteria } from '@/components/list/criteria';
 import { FilteredList } from '@/components/list/FilteredList';
@@ -20,7 +21,7 @@ export function DocumentListPage({ definition, requests, isNeedStatistics }: Pro
   const { name, drawerName, create, filterOpen, takesCriteria } = list;
   const { params: given } = useRoute();
   const position = useTabPosition();
-  usePreloading([pageToCome(list.page)]);
+  useFocusEffect(useCallback(() => prepare([pageToCome(list.page)]), [list.page]));
   return (
     <FilteredList
       {...{ name, drawerName, filterOpen, criteria, drawer }}

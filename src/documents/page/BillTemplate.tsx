@@ -116,7 +116,7 @@ export function BillTemplate({
   const files = useBillFiles(bill, names);
   const upload = useUpload(bill, (line) => (line ? void bill.reload() : files.reload()));
   const lines = useLinePictures(BillPage, bill.lines);
-  const columns = useColumns(bill, layout);
+  const columns = useColumns(BillPage, layout);
   const table = useLineTable({
     columns: columns.shown,
     lines,

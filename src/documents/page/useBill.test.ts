@@ -77,7 +77,6 @@ test('replies for a document that the user has left change nothing', async () =>
   await reply('isView', allowed);
   await reply('View&id=2', bill(2));
   await reply('View&id=1', bill(1));
-  await reply('files&id=1', { rows: [{ FileName: '1.pdf' }] });
   expect(result.current).toMatchObject({ id: 2, head: { PENO: 'RK2' }, files: undefined });
 
   await act(async () => result.current.goTo('ViewDown'));

@@ -68,8 +68,10 @@ export function useBill({ BillPage, view, admits = mayView, onRefused, neighbour
         onRefused?.();
         throw new Error('Refused');
       }
-      letIn(id);
-      const content = readView(await view(id));
+      // What belongs to the document is asked for after it.
+      const content = await view(id)
+        .then(readView)
+        .finally(() => letIn(id));
       if (!content) throw new Error('No document');
       return content;
     },

@@ -2,8 +2,8 @@ import { useCallback } from 'react';
 import { GetCell } from '@/components/layout';
 import type { DslColumn } from '@/components/layout/layout';
 import { useServerColumns } from '@/components/table';
+import type { BillPage } from '@/services/billPages';
 import type { PageLayout } from '../engine/types';
-import type { ShownBill } from './useBill';
 
 const none: DslColumn[] = [];
 
@@ -11,7 +11,7 @@ const none: DslColumn[] = [];
  * The columns of a document's lines: the server's, else what a page has kept of them, else the built-in ones.
  */
 export function useColumns(
-  { BillPage, reading }: Pick<ShownBill, 'BillPage' | 'reading'>,
+  BillPage: BillPage | undefined,
   { TableDsl, fixedColumns, saveDSLTable, getDSLTable }: PageLayout,
 ) {
   const load = useCallback(
@@ -23,7 +23,7 @@ export function useColumns(
     [TableDsl, saveDSLTable, getDSLTable],
   );
   const { columns, openSettings } = useServerColumns({
-    tablename: !fixedColumns && reading ? BillPage : undefined,
+    tablename: fixedColumns ? undefined : BillPage,
     load,
     onSave: saveDSLTable,
   });

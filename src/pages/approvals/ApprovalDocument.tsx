@@ -65,10 +65,7 @@ function Document({ type }: { type: ApprovalType }) {
   useWritten(approving, () => void reload());
 
   const { BillPage, reading } = bill;
-  const columns = useColumns(
-    { BillPage, reading: isDocument ? reading : 0 },
-    { TableDsl: builtIn, HeadDSLView: fields },
-  );
+  const columns = useColumns(isDocument ? BillPage : undefined, { TableDsl: builtIn, HeadDSLView: fields });
   const upload = useUpload(bill, () => void reload());
   const addPictures = useCallback((line?: BillRecord) => upload(line && { ...line, imageid: '' }), [upload]);
   const table = useLineTable({

@@ -146,7 +146,10 @@ export default function SelectUser() {
           rows: items,
           total: rows.length,
           currentPage: page,
-          setCurrentPage: setPage,
+          setCurrentPage: (next) => {
+            setPage(next);
+            void reload();
+          },
           load: reload,
           judgedEmpty,
           failed,

@@ -1,17 +1,24 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useNewest } from '@/components/useNewest';
 import { useSlice } from '@/services/state';
 
 /** Runs when the home page comes to the front, and when it is refreshed there. Nothing runs while `wanted` is false. */
 export function useInFront(run: (isFirst: boolean) => void, wanted = true): void {
-  const isInFront = useIsFocused() && wanted;
   const refresh = useSlice('HomeRefresh');
   const times = useRef(0);
-  const act = useEffectEvent(run);
-  useEffect(() => {
-    if (isInFront) act(times.current++ === 0);
-  }, [isInFront, refresh]);
+  const latest = useRef(run);
+  useLayoutEffect(() => {
+    latest.current = run;
+  });
+  // In place of asking whether the page is in front: that would draw all its blocks anew whenever another comes.
+  useFocusEffect(
+    useCallback(() => {
+      if (wanted) latest.current(times.current++ === 0);
+      // Each refresh runs it again.
+      // eslint-disable-next-line react-hooks/exhaustive-deps
+    }, [wanted, refresh]),
+  );
 }
 
 interface Live<Content> {

@@ -1,0 +1,1 @@
+// Phones leave a page that is covered as it is.
