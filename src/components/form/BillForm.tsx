@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useArranged } from '../layout/arrangement';
 import { edge } from '../ui/theme';
@@ -11,14 +12,16 @@ interface BillFormProps extends FormTemplateProps {
 }
 
 /** The head of a document, or another record, as a titled block. */
-export const BillForm = ({ title, fields, arranged, ...form }: BillFormProps) => (
-  <View style={styles.block}>
-    <View style={styles.title}>
-      <BlockTitle title={title} />
+export const BillForm = memo(function BillForm({ title, fields, arranged, ...form }: BillFormProps) {
+  return (
+    <View style={styles.block}>
+      <View style={styles.title}>
+        <BlockTitle title={title} />
+      </View>
+      <FormTemplate fields={useArranged(fields, arranged)} {...form} />
     </View>
-    <FormTemplate fields={useArranged(fields, arranged)} {...form} />
-  </View>
-);
+  );
+});
 
 const styles = StyleSheet.create({
   block: { marginBottom: edge.card },
