@@ -92,14 +92,13 @@ const idle = () =>
   );
 
 /** Makes ready, one after the other, the pages that the user is likely to open next, once the one in front has been drawn. */
-export function prepare(pages: readonly Preloadable[], onReady?: () => void) {
+export function prepare(pages: readonly Preloadable[]) {
   let wanted = true;
   const timer = setTimeout(async () => {
     for (const page of pages) {
       await idle();
       if (wanted) await page.preload().catch(() => undefined);
     }
-    if (wanted) onReady?.();
   }, 1000);
   return () => {
     wanted = false;

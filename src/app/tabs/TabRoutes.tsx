@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { startTransition, useEffect, useState } from 'react';
-import { lazyPage, prepare, Prepared } from '@/components/lazyPage';
+import { useEffect } from 'react';
+import { lazyPage, prepare } from '@/components/lazyPage';
 import { titleOnly } from '@/components/routes';
 import { AboveTabBar } from '@/components/ui/pageInsets';
 import { barOptions, tabIcons, useBarStyle } from '@/components/ui/tabBar';
@@ -35,12 +35,8 @@ export function TabRoutes() {
     return whenBack(showPendingApprovals);
   }, []);
   useWritten(ApiNext.SH_ShenQingPast, showPendingApprovals);
-  const [prepared, setPrepared] = useState(false);
   useEffect(
-    () =>
-      prepare([centre.Screen, Workbench, Meindex, ...(statistics ? [AdminCount] : [])], () =>
-        startTransition(() => setPrepared(true)),
-      ),
+    () => prepare([centre.Screen, Workbench, Meindex, ...(statistics ? [AdminCount] : [])]),
     [centre, statistics],
   );
 
@@ -57,8 +53,7 @@ export function TabRoutes() {
   return (
     <AboveTabBar value>
       <Tab.Navigator
-        screenOptions={{ ...barOptions, tabBarStyle: barStyle, lazy: !prepared }}
-        screenLayout={({ children }) => <Prepared>{children}</Prepared>}
+        screenOptions={{ ...barOptions, tabBarStyle: barStyle }}
         screenListeners={({ route }) => ({
           tabPress: (event) => {
             if (!press(route.name)) event.preventDefault();
