@@ -92,7 +92,7 @@ function layOut(artifacts, entry, modules, idOf) {
   const pages = scripts.map(({ users: [start, ...others], files }) =>
     made(
       others.length ? 'shared' : path.parse(start).name,
-      files.map((file) => texts.get(file)).join('\n'),
+      `//# allFunctionsCalledOnLoad\n${files.map((file) => texts.get(file)).join('\n')}`,
       true,
     ),
   );
