@@ -88,7 +88,7 @@ async function startAndLogIn(page: Page, address: string) {
   );
   note(
     'Login to the figures of home, ms',
-    await page.evaluate(() => window.painted(() => !document.body.textContent.includes('￥--'))),
+    await page.evaluate(() => window.painted(() => /\d今日出货/.test(document.body.textContent))),
   );
 }
 
