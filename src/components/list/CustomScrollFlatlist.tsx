@@ -1,12 +1,4 @@
-import {
-  memo,
-  useDeferredValue,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  type ComponentType,
-  type ReactElement,
-} from 'react';
+import { memo, useDeferredValue, useEffect, useRef, type ComponentType, type ReactElement } from 'react';
 import {
   FlatList,
   Platform,
@@ -41,7 +33,7 @@ export interface PagedListProps<Row> extends Omit<ScrollViewProps, 'children' | 
 const many = 50;
 
 /** One page of rows over the page buttons. A pull loads it again. */
-export function CustomScrollFlatlist<Row>({
+export const CustomScrollFlatlist = memo(function PagedList<Row>({
   pages,
   ListItem,
   size = 20,
@@ -56,13 +48,12 @@ export function CustomScrollFlatlist<Row>({
   const scroller = useRef<ScrollView>(null);
 
   // A new page is read from its top.
-  const read = useRef(currentPage);
-  const turnedTo = useEffectEvent(() => currentPage);
+  const read = useRef({ rows, currentPage });
   useEffect(() => {
-    const page = turnedTo();
-    if (read.current !== page) scroller.current?.scrollTo({ y: 0, animated: false });
-    read.current = page;
-  }, [rows]);
+    if (read.current.rows === rows) return;
+    if (read.current.currentPage !== currentPage) scroller.current?.scrollTo({ y: 0, animated: false });
+    read.current = { rows, currentPage };
+  }, [rows, currentPage]);
 
   const reload = () => load({ pageindex: currentPage });
   const frame: ScrollViewProps = {
@@ -116,7 +107,7 @@ export function CustomScrollFlatlist<Row>({
       {footer}
     </ScrollView>
   );
-}
+}) as <Row>(props: PagedListProps<Row>) => ReactElement;
 
 interface RowsProps<Row> {
   rows: Row[];
@@ -128,13 +119,18 @@ const none: unknown[] = [];
 /** More than a screen shows. */
 const first = 10;
 
-/** The first screen of rows is drawn before the rest. */
+/** The first screen of rows is drawn before the rest, which stays that of the page before until then. */
 function Rows<Row>({ rows, ListItem, keyExtractor }: RowsProps<Row>) {
   const drawn = useDeferredValue(rows, none as Row[]);
   const Item = ListItem as ComponentType<{ item: unknown }>;
-  return [...rows.slice(0, first), ...drawn.slice(first)].map((row, index) => (
-    <ListRow key={keyExtractor(row, index)} item={row} ListItem={Item} />
-  ));
+  const keys = new Set<string>();
+  return [...rows.slice(0, first), ...drawn.slice(first)].map((row, index) => {
+    const key = keyExtractor(row, index);
+    // A row that has moved up stands there only.
+    if (keys.has(key)) return null;
+    keys.add(key);
+    return <ListRow key={key} item={row} ListItem={Item} />;
+  });
 }
 
 const ListRow = memo(function ListRow({

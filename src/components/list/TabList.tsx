@@ -1,4 +1,4 @@
-import { memo, useCallback, useEffect, useEffectEvent, type ComponentType, type ReactElement } from 'react';
+import { useCallback, useEffect, useEffectEvent, type ComponentType } from 'react';
 import { Platform } from 'react-native';
 import type { CardLayout } from './cards/card';
 import { CustomScrollFlatlist, type PagedListProps } from './CustomScrollFlatlist';
@@ -25,12 +25,7 @@ const firstLoadDelay = Platform.OS === 'android' ? 300 : 0;
 const plain: CardLayout = {};
 
 /** A paged list of cards, alone or under a tab. It loads its first page when it is mounted, and for each new request. */
-export const TabList = memo(function TabList<Row>({
-  pages,
-  card: Card,
-  layout = plain,
-  ...list
-}: TabListProps<Row>) {
+export function TabList<Row>({ pages, card: Card, layout = plain, ...list }: TabListProps<Row>) {
   const { load } = pages;
   const start = useEffectEvent(pages.showFirst);
   useEffect(() => {
@@ -48,4 +43,4 @@ export const TabList = memo(function TabList<Row>({
   );
 
   return <CustomScrollFlatlist {...list} pages={pages} ListItem={ListItem} />;
-}) as <Row>(props: TabListProps<Row>) => ReactElement;
+}
