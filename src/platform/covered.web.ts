@@ -12,7 +12,7 @@ const ofWhatIsSeen = (Observer: typeof ResizeObserver) =>
         const changed = entries.filter(({ target, contentRect: { width, height } }) => {
           const size = `${width} ${height}`;
           if (known.get(target) === size) return false;
-          if (known.has(target) && !target.getClientRects().length) return false;
+          if (known.has(target) && !width && !target.getClientRects().length) return false;
           known.set(target, size);
           return true;
         });

@@ -12,6 +12,13 @@ test('what was sent ahead is asked for once, and given to whoever asks for the s
   expect(server).toHaveBeenCalledTimes(2);
 });
 
+test('an answer that nobody has fetched for long is asked for anew', async () => {
+  await view.ahead(1);
+  jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 10_000);
+  await view(1);
+  expect(server).toHaveBeenCalledTimes(2);
+});
+
 test('another question gets its own answer, and ends the wait for the first', async () => {
   view.ahead(1);
   expect(await view(2)).toBe('answer to 2');

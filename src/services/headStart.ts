@@ -1,22 +1,29 @@
+/** An answer that has waited this long is old: the page was in front already, and hasn't asked. */
+const goodFor = 5000;
+
 /**
  * A request that can leave with the tap, while the page that needs its answer is still being drawn. The page then makes the
  * request as always, and is given that answer if it has asked for the same.
  */
 export function withHeadStart<Args extends unknown[], Reply>(request: (...args: Args) => Promise<Reply>) {
-  let sent: { question: string; answer: Promise<Reply> } | undefined;
+  let sent: { question: string; answer: Promise<Reply>; arrived: number } | undefined;
   const ask = (...args: Args) => {
     const early = sent;
     sent = undefined;
-    return early?.question === JSON.stringify(args) ? early.answer : request(...args);
+    const fits = early?.question === JSON.stringify(args) && Date.now() - early.arrived < goodFor;
+    return fits ? early.answer : request(...args);
   };
 
   const keep = (args: Args, answer: Promise<Reply>) => {
-    const kept = { question: JSON.stringify(args), answer };
+    const kept = { question: JSON.stringify(args), answer, arrived: Infinity };
     sent = kept;
     // The page then asks for itself, and tells of the failure.
-    answer.catch(() => {
-      if (sent === kept) sent = undefined;
-    });
+    answer.then(
+      () => (kept.arrived = Date.now()),
+      () => {
+        if (sent === kept) sent = undefined;
+      },
+    );
     return answer;
   };
   const ahead = (...args: Args) => keep(args, request(...args));

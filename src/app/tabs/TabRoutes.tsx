@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { lazyPage, prepare } from '@/components/lazyPage';
 import { titleOnly } from '@/components/routes';
 import { AboveTabBar } from '@/components/ui/pageInsets';
@@ -40,11 +40,15 @@ export function TabRoutes() {
     [centre, statistics],
   );
 
+  const centreOpened = useRef(false);
   /** Whether the press opens its tab. It does so at once; the session check may speak up later. */
   const press = (tab: TabKey) => {
     const opens = tab !== 'tongji' || statistics;
-    if (tab === 'chuhuodan') centre.Screen.ahead({ isNeedStatistics: false });
-    if (tab === 'chuhuodan') processWide.onTabChuHuoDanRestart?.();
+    if (tab === 'chuhuodan') {
+      if (!centreOpened.current) centre.Screen.ahead({ isNeedStatistics: false });
+      centreOpened.current = true;
+      processWide.onTabChuHuoDanRestart?.();
+    }
     showError(undefined, opens, '暂未开放');
     Logout();
     return opens;
