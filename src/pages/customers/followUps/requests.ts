@@ -14,14 +14,11 @@ export interface FollowUpParams {
   BillID: string | number;
 }
 
-export async function GetCus_GenJin(criteria: Criteria, pageindex: number) {
-  const reply = await ask<{ rows?: BillRecord[] }>(ApiNext.Cus_GenJin, {
+export const GetCus_GenJin = (criteria: Criteria, pageindex: number) =>
+  ask(ApiNext.Cus_GenJin, {
     query: { type: 1, BillPage: 'GenJin', pageindex },
     body: getParams(criteria, 'searchData_More'),
   });
-  // Where rows have no next time of their own, it stands under the name of the end.
-  return { ...reply, rows: reply.rows?.map((row) => ({ Date_Next: row.Date_End, ...row })) };
-}
 
 export const GetCus_GenJinView = (BillID: FollowUpParams['BillID']) =>
   askRecord(ApiNext.Cus_ViewGenJin, { query: { BillID } });
