@@ -101,6 +101,17 @@ test('the end of the order leaves the document alone, and what it still waits fo
   expect(result.current).toMatchObject({ id: 1, head: { PENO: 'RK1' } });
 });
 
+test('a late reply for the document before takes nothing from its neighbour', async () => {
+  const { result } = open();
+  await reply('isView', allowed);
+  await act(async () => result.current.goTo('ViewDown'));
+  await reply('ViewDown', bill(2));
+  await reply('isView', allowed);
+  await reply('files&id=2', { rows: [{ FileName: '2.pdf' }] });
+  await reply('View&id=1', bill(1));
+  expect(result.current).toMatchObject({ id: 2, files: [{ FileName: '2.pdf' }] });
+});
+
 test('eight taps move eight documents, and only the last one is shown', async () => {
   const { result } = open();
   await reply('isView', allowed);

@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useRecord } from '@/components/record/useRecord';
 import type { BillPage, BillParams } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
@@ -60,6 +60,7 @@ export function useBill({ BillPage, view, admits = mayView, onRefused, neighbour
   const { BillID = '' } = (params ?? {}) as Partial<BillParams>;
   const [readings, setReadings] = useState({ id: BillID, count: 0 });
   const letIn = (id: BillId) => setReadings((now) => ({ id, count: now.id === id ? now.count + 1 : 1 }));
+  const onScreen = useRef<BillId>(BillID);
 
   const record = useRecord(
     BillID,
@@ -71,7 +72,7 @@ export function useBill({ BillPage, view, admits = mayView, onRefused, neighbour
       // What belongs to the document is asked for after it.
       const content = await view(id)
         .then(readView)
-        .finally(() => letIn(id));
+        .finally(() => onScreen.current === id && letIn(id));
       if (!content) throw new Error('No document');
       return content;
     },
@@ -79,6 +80,9 @@ export function useBill({ BillPage, view, admits = mayView, onRefused, neighbour
   );
 
   const { id, content, failed, reload, show } = record;
+  useLayoutEffect(() => {
+    onScreen.current = id;
+  });
   const walk = useWalk({ BillPage, id, neighbours, admits }, (next, found) => {
     show(next, found);
     letIn(next);
