@@ -164,7 +164,7 @@ export const saveChoice = {
   },
 };
 
-/** Title, content and new files go together. */
+/** Title and content go together, and new files after them: another attempt would send those again. */
 export async function saveTask(
   BillID: string,
   { TaskName, Content, PENO }: Record<string, string>,
@@ -173,9 +173,9 @@ export async function saveTask(
   const saved = await Promise.all([
     change(`${plan}Update_Task_Plan`, BillID, { TaskName }),
     change('task/plan_content.ashx?action=Save', BillID, { Content }),
-    files.length ? sendFiles(BillID, PENO, files) : {},
   ]);
-  return saved.every((one) => one !== undefined);
+  if (saved.includes(undefined)) return false;
+  return !files.length || !!(await sendFiles(BillID, PENO, files));
 }
 
 export const sendFiles = (BillID: string, PENO: string, files: readonly PickedFile[], failure?: string) =>

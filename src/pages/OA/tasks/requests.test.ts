@@ -1,0 +1,22 @@
+import { post } from '@/services/http';
+import { saveTask } from './requests';
+
+jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
+
+test('sends new files once, however often the texts have to be tried', async () => {
+  const paths: string[] = [];
+  let isRefused = true;
+  jest.mocked(post).mockImplementation(async (path) => {
+    paths.push(path);
+    if (isRefused && path.includes('plan_content')) throw '保存失败';
+    return {};
+  });
+  const save = () =>
+    saveTask('7', { TaskName: '盘点', Content: '周五', PENO: 'RW1' }, [
+      { uri: 'file:///a.pdf', name: 'a.pdf', mimeType: 'application/pdf' },
+    ]);
+  expect(await save()).toBe(false);
+  isRefused = false;
+  expect(await save()).toBe(true);
+  expect(paths.filter((path) => path.startsWith('uploader/'))).toHaveLength(1);
+});
