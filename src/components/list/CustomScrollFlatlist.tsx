@@ -125,9 +125,10 @@ function Rows<Row>({ rows, ListItem, keyExtractor }: RowsProps<Row>) {
   const Item = ListItem as ComponentType<{ item: unknown }>;
   const keys = new Set<string>();
   return [...rows.slice(0, first), ...drawn.slice(first)].map((row, index) => {
-    const key = keyExtractor(row, index);
+    const id = keyExtractor(row, index);
     // A row that has moved up stands there only.
-    if (keys.has(key)) return null;
+    if (keys.has(id) && index >= first && drawn !== rows) return null;
+    const key = keys.has(id) ? `${id} ${index}` : id;
     keys.add(key);
     return <ListRow key={key} item={row} ListItem={Item} />;
   });

@@ -85,7 +85,7 @@ export function BillFile({ files, website, opening, pictured }: BillFileProps) {
       </LoadingPlaceholder>
       {gallery && <PreviewList {...gallery} onClose={() => setGallery(undefined)} />}
       {video !== undefined && <VideoPlayer uri={video} onClose={() => setVideo(undefined)} />}
-      <ProgressBar progress={progress} onClose={() => setProgress(1)} />
+      <ProgressBar progress={progress} />
     </View>
   );
 }

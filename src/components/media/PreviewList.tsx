@@ -44,7 +44,7 @@ export function PreviewList({ images, first, onClose, tools = false }: PreviewLi
           )
         }
       />
-      <ProgressBar progress={progress} onClose={() => setProgress(1)} />
+      <ProgressBar progress={progress} />
     </Overlay>
   );
 }

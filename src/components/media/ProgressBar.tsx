@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { Circle, Svg } from '@/platform/svg';
 import { TopLayer } from '@/platform/TopLayer';
@@ -6,20 +7,16 @@ import { Overlay } from '../ui/Overlay';
 import { Text } from '../ui/Text';
 import { AppColor, radius } from '../ui/theme';
 
-interface ProgressBarProps {
-  /** From 0 to 1, at which nothing is on its way. */
-  progress: number;
-  /** The user looks away; the file comes all the same. */
-  onClose: () => void;
-}
-
 const size = 70;
 const line = 5;
 const round = Math.PI * (size - line);
 
-/** A dial over the whole screen while a file is on its way. */
-export function ProgressBar({ progress, onClose }: ProgressBarProps) {
-  if (progress >= 1) return null;
+/** A dial over the whole screen while a file is on its way: from 0 to 1, at which nothing is. */
+export function ProgressBar({ progress }: { progress: number }) {
+  /** The user looks away; the file comes all the same. */
+  const [closed, setClosed] = useState(false);
+  if (closed && progress >= 1) setClosed(false);
+  if (closed || progress >= 1) return null;
   const dial = (
     <FadeIn delay={150} style={styles.veil}>
       <View role="progressbar" aria-label="传输进度" aria-valuenow={percent(progress)} style={styles.box}>
@@ -43,7 +40,7 @@ export function ProgressBar({ progress, onClose }: ProgressBarProps) {
   // iOS shows no viewer or share sheet while a dialog closes; this layer is none.
   if (Platform.OS === 'ios') return <TopLayer>{dial}</TopLayer>;
   return (
-    <Overlay transparent onClose={onClose}>
+    <Overlay transparent onClose={() => setClosed(true)}>
       {dial}
     </Overlay>
   );

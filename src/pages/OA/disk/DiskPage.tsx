@@ -166,7 +166,7 @@ export default function DiskPage() {
         />
       )}
       {shown && <PreviewList images={[shown]} first={0} onClose={() => setShown(undefined)} />}
-      <ProgressBar progress={progress} onClose={() => setProgress(1)} />
+      <ProgressBar progress={progress} />
     </View>
   );
 }
