@@ -41,12 +41,12 @@ describe('a channel message', () => {
 describe('a pressed notification', () => {
   const approval = { Type: 'ShenHe', BillID: '7', BillPage: 'CaiGouDD_Print' };
 
-  test('opens the pending list of the approval, or the goods to sign for', () => {
-    expect(pageOf(approval)).toEqual({
+  test('opens the pending list of the approval, or the goods to sign for', async () => {
+    expect(await pageOf(approval)).toEqual({
       name: 'ShenHePageDetail',
       params: { title: '采购订单(打印盖章)', BillPage: 'caigoudd_gz' },
     });
-    expect(pageOf({ Type: 'TongZhi', BillID: '7' })).toEqual({ name: 'SignGoods' });
+    expect(await pageOf({ Type: 'TongZhi', BillID: '7' })).toEqual({ name: 'SignGoods' });
   });
 
   test.each([
@@ -54,8 +54,8 @@ describe('a pressed notification', () => {
     ['XSTuiHuo', 'xstuihuo'],
     ['RuKu', 'ruku'],
     ['xiaoshou_price', 'xiaoshou_price'],
-  ])('finds the approval that messages call %s', (BillPage, list) =>
-    expect(pageOf({ ...approval, BillPage })?.params).toMatchObject({ BillPage: list }),
+  ])('finds the approval that messages call %s', async (BillPage, list) =>
+    expect((await pageOf({ ...approval, BillPage }))?.params).toMatchObject({ BillPage: list }),
   );
 
   test.each([
@@ -63,5 +63,5 @@ describe('a pressed notification', () => {
     { Type: '', BillID: '7' },
     { ...approval, BillID: '' },
     { ...approval, BillPage: 'HuiFu' },
-  ])('opens nothing for %j', (data) => expect(pageOf(data)).toBeUndefined());
+  ])('opens nothing for %j', async (data) => expect(await pageOf(data)).toBeUndefined());
 });

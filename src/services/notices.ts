@@ -2,7 +2,6 @@ import { getBadge, setBadge } from '@/platform/notifications';
 import type { Envelope } from '@/platform/pubsub';
 import type { PushEvent } from '@/platform/push';
 import { getShenHeCount, isIMTypeReception } from './approvalCounts';
-import { approvalOf } from './approvalTypes';
 import { GetList_ShenHe, onSubscribe } from './channel';
 import { AppLogo } from './constants';
 import { textOf } from './format';
@@ -94,23 +93,24 @@ export function processMessage(channel: string): void {
 }
 
 /** The page that a notification is about. */
-export function pageOf(notification: unknown): StackPage | undefined {
+export async function pageOf(notification: unknown): Promise<StackPage | undefined> {
   const { Type, BillID, BillPage } = fieldsOf(notification);
   if (Type === 'TongZhi') return { name: 'SignGoods' };
   if (Type !== 'ShenHe' || !BillID || !BillPage) return undefined;
+  const { approvalOf } = await import('./approvalTypes');
   const type = approvalOf(textOf(BillPage));
   return type && { name: 'ShenHePageDetail', params: { title: type.name, BillPage: type.BillPage } };
 }
 
-export function processmsg(notification: unknown): void {
-  const page = pageOf(notification);
+export async function processmsg(notification: unknown): Promise<void> {
+  const page = await pageOf(notification);
   if (page) openStackPage(page);
 }
 
 export async function processPush({ notificationEventType, badge, extras }: PushEvent): Promise<void> {
   if (notificationEventType === 'notificationArrived') await setBadge(await getBadge());
   if (notificationEventType !== 'notificationOpened') return;
-  processmsg(extras);
+  await processmsg(extras);
   await setBadge(Math.max(0, (Number(badge) || 0) - 1));
 }
 
