@@ -39,7 +39,8 @@ export function Comments({
   const [text, setText] = useState('');
   const send = async () => {
     if (!(await save(id, text))) return;
-    setText('');
+    // Another one may have been begun meanwhile.
+    setText((now) => (now === text ? '' : now));
     void reload();
   };
   const askToRemove = (comment: string) =>

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
+import { askOnce } from '@/components/form/choosing';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import type { FormRecord } from '@/components/form/parts';
 import { field } from '@/components/layout/layout';
@@ -8,12 +9,13 @@ import type { PickedFile } from '@/components/media/picked';
 import { useNewest } from '@/components/useNewest';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
+import type { OptionSource } from '@/services/options';
 import { addTask, fetchUser, newTask, sendFiles } from './requests';
 import { TaskForm } from './TaskForm';
 
-const fields = [
-  field('XieZuoUser_text', '协作人', 'choices', { options: fetchUser, idKey: 'XieZuoUser' }),
-  field('OwnerID_text', '负责人', 'select', { options: fetchUser, idKey: 'OwnerID' }),
+const fieldsWith = (colleagues: OptionSource) => [
+  field('XieZuoUser_text', '协作人', 'choices', { options: colleagues, idKey: 'XieZuoUser' }),
+  field('OwnerID_text', '负责人', 'select', { options: colleagues, idKey: 'OwnerID' }),
   field('UserId_text', '制单人', 'text'),
   field('StartBillDate', '开始时间', 'time', { pattern: 'YYYY-MM-DD' }),
   field('PENO', '任务单号', 'text'),
@@ -43,6 +45,7 @@ const empty: FormRecord = {
 /** Gives somebody something to do. */
 export default function TaskAdd() {
   const navigation = useNavigation();
+  const [fields] = useState(() => fieldsWith(askOnce(fetchUser)));
   /** What the server proposes, and over it what the user has entered. */
   const [proposed, setProposed] = useState<FormRecord>(() => ({ ...empty, StartBillDate: Date.now() }));
   const [edits, setEdits] = useState<FormRecord>({});
