@@ -36,3 +36,17 @@ test('back closes what lies over a page, and leaves the page only after that', a
   goBack(page);
   await expect(page).toHaveURL(/Home_index$/);
 });
+
+test('Escape answers a question, and leaves open what it was asked over', async ({ page }) => {
+  await page.goto('/CredPhotoGallery');
+  await page.locator('img').first().tap();
+  const viewer = page.getByRole('dialog');
+  const question = page.getByRole('alertdialog');
+  await viewer.locator('img').first().dispatchEvent('contextmenu');
+  await expect(question).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(question).toBeHidden();
+  await expect(viewer).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(viewer).toBeHidden();
+});

@@ -51,7 +51,7 @@ export function keepStack(): void {
   });
 }
 
-/** The page of an address, on those that lay beneath it before a reload: the tabs and two more, since all of them load again. */
+/** The page of an address, on those that lay beneath it before a reload: the tabs and two more. */
 function stackAt(address: string): StackPage[] {
   const { inFront, stack } = tabMemory.read() ?? { inFront: '', stack: [] };
   const length = inFront === address ? stack.length : stack.lastIndexOf(address) + 1;

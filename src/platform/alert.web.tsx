@@ -53,6 +53,15 @@ function AlertDialog({ title, message, buttons, choose, cancel, onCancel }: Aler
       role="alertdialog"
       aria-label={title || message}
       style={styles.backdrop}
+      // Takes the focus of a tap beside the buttons, and so every key.
+      tabIndex={-1}
+      // What lies beneath closes when Escape is let go: by then the question would no longer be there to keep it.
+      onKeyDown={(event) => event.key === 'Escape' && event.preventDefault()}
+      onKeyUp={(event) => {
+        if (event.key !== 'Escape') return;
+        event.stopPropagation();
+        onCancel?.();
+      }}
       onCancel={(event) => {
         event.preventDefault();
         onCancel?.();
