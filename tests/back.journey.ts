@@ -28,6 +28,12 @@ test('back closes what lies over a page, and leaves the page only after that', a
 
   await page.goto('/CusTouSuList');
   await opensAndCloses('全部', page.getByRole('radiogroup'));
+  // What is open beneath another page has to wait.
+  await button('全部').tap();
+  await button('新增投诉与建议').press('Enter');
+  await expect(page).not.toHaveURL(/CusTouSuList$/);
+  goBack(page);
+  await expect(page).toHaveURL(/CusTouSuList$/);
   await page.goto('/');
   await opensAndCloses('账号', button('关闭菜单'));
   // Nothing of the app lies behind a page that was opened by its address.

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffectEvent, useLayoutEffect, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { onBack } from '@/platform/backButton';
@@ -5,7 +6,11 @@ import { onBack } from '@/platform/backButton';
 /** Dims what lies behind a choice that is open within the page. A tap on it closes the choice, and so does the system's back. */
 export function Mask({ onPress, children }: { onPress: () => void; children?: ReactNode }) {
   const close = useEffectEvent(onPress);
-  useLayoutEffect(() => onBack(() => close()), []);
+  // A page above this one has a "back" of its own.
+  const inFront = useIsFocused();
+  useLayoutEffect(() => {
+    if (inFront) return onBack(() => close());
+  }, [inFront]);
   return (
     <View style={StyleSheet.absoluteFill}>
       <Pressable
