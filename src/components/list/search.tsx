@@ -4,7 +4,7 @@ import { SearchTextContext } from './cards/parts';
 import type { Criteria } from './criteria';
 import { MenuSearch } from './MenuSearch';
 
-/** What the lists of a page are searched for. The page keeps it, so that a filter leaves the search in force. */
+/** What lists are searched for. It outlives a filter where the page keeps it, and not the list. */
 export interface Search {
   typed: Held<string>;
   /** None until the first search; each search is a new one, though the text be the same. */

@@ -86,7 +86,7 @@ export function usePages<Shown = Row>(
 }
 
 /** How many rows the list has on all its pages, once the server has said so. */
-export const totalOf = ({ rows, judgedEmpty, failed, total }: ListPages<unknown>): number | undefined =>
+export const rowCountOf = ({ rows, judgedEmpty, failed, total }: ListPages<unknown>): number | undefined =>
   rows.length > 0 || (judgedEmpty && !failed) ? total : undefined;
 
 export type ListPages<Shown> = ReturnType<typeof usePages<Shown>>;

@@ -3,7 +3,7 @@ import { BillListTemplateCustomer } from '@/components/list/cards/BillListTempla
 import type { CardLayout, Row } from '@/components/list/cards/card';
 import { FilterMainRoute } from '@/components/list/FilterMainRoute';
 import { TabList, type CardProps } from '@/components/list/TabList';
-import { totalOf, usePages } from '@/components/list/usePages';
+import { rowCountOf, usePages } from '@/components/list/usePages';
 import { useRecord } from '@/components/record/useRecord';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
@@ -72,7 +72,7 @@ function Rows({ party, card, options }: TableProps & { options: HighSearchOption
     [list, word],
   );
   return (
-    <HighSearch {...{ options, chosen }} onChoose={choose} total={totalOf(pages)}>
+    <HighSearch {...{ options, chosen }} onChoose={choose} total={rowCountOf(pages)}>
       <TabList {...{ pages, layout }} card={Party} />
     </HighSearch>
   );

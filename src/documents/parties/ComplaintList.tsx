@@ -4,7 +4,7 @@ import type { Row } from '@/components/list/cards/card';
 import { RowCard } from '@/components/list/cards/parts';
 import { FilterMainRoute } from '@/components/list/FilterMainRoute';
 import { TabList, type CardProps } from '@/components/list/TabList';
-import { totalOf, usePages } from '@/components/list/usePages';
+import { rowCountOf, usePages } from '@/components/list/usePages';
 import { AddButton } from '@/components/ui/AddButton';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
@@ -58,7 +58,7 @@ function Complaints({ party: { handler, complaints } }: PartyProps) {
     [page],
   );
   return (
-    <HighSearch options={options} chosen={options[0]} onChoose={pages.showFirst} total={totalOf(pages)}>
+    <HighSearch options={options} chosen={options[0]} onChoose={pages.showFirst} total={rowCountOf(pages)}>
       <TabList {...{ pages, card }} />
       <AddButton label="新增投诉与建议" onPress={() => openPage(page)} />
     </HighSearch>

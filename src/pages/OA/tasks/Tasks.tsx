@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { Criteria } from '@/components/list/criteria';
 import { TabList, type CardProps } from '@/components/list/TabList';
-import { totalOf, usePages } from '@/components/list/usePages';
+import { rowCountOf, usePages } from '@/components/list/usePages';
 import { ActionSheet } from '@/components/ui/ActionSheet';
 import { Card } from '@/components/ui/Card';
 import { Icon } from '@/components/ui/Icon';
@@ -39,7 +39,7 @@ export function Tasks({ status, onStatus, text, criteria }: TasksProps) {
       [status, wanted, text, criteria],
     ),
   );
-  const total = totalOf(pages);
+  const total = rowCountOf(pages);
   useWritten(changes, () => void pages.load({ pageindex: pages.currentPage }));
 
   const offer = () =>
