@@ -1,7 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { inTurn } from '@/platform/turns';
 import { AppEvents } from './events';
 import { ErpHttpClient, LoginCookie, post } from './http';
+import { store } from './state';
+import { login } from './state/login';
 import { setItem_Ls } from './storage';
+
+jest.mock('@/platform/turns', () => ({ inTurn: jest.fn((send) => send()) }));
 
 const page = (line: string) => `<html>\n${line}\n</html>`;
 
@@ -72,4 +77,16 @@ test('the loading overlay shows until the last loud request has ended, whatever 
   arrive();
   await list;
   expect(visible).toBe(false);
+});
+
+test('what has waited for its turn doesn’t leave in the name of the next user', async () => {
+  const requests = answer(200, {});
+  const logIn = (app_token: string) => store.dispatch(login.actions.merged({ app_token }));
+  logIn('first');
+  jest.mocked(inTurn).mockImplementationOnce((send) => {
+    logIn('second');
+    return send();
+  });
+  await expect(post('sale/xiaoshou.ashx?action=Save', '')).rejects.toThrow();
+  expect(requests).toEqual([]);
 });

@@ -4,6 +4,7 @@ import { inTurn } from '@/platform/turns';
 import { ApiHouQin, ApiSelect, formEncode, type Fields } from './endpoints';
 import { $ToggleLoading } from './events';
 import { url_Address } from './settings';
+import { store } from './state';
 import { DOMAIN, readItem, USERINFO } from './storage';
 
 /** `post` leaves the loading overlay alone for a path that holds one of these, as its caller wrote it. */
@@ -87,8 +88,14 @@ export async function post<Reply = unknown>(
 ): Promise<Reply> {
   const loud = !quiet && !QuietPaths.some((fragment) => path.includes(fragment));
   if (loud) countLoud(1);
+  const { app_token } = store.getState().login;
+  const send = () => {
+    // Another user may have logged in while it waited.
+    if (app_token && store.getState().login.app_token !== app_token) throw new Error('The session is over');
+    return ErpHttpClient.post<Reply>(path, body, options);
+  };
   try {
-    return (await inTurn(() => ErpHttpClient.post<Reply>(path, body, options))).data;
+    return (await inTurn(send)).data;
   } catch (failure) {
     throw exceptionText(replyOf(failure)) ?? failure;
   } finally {
