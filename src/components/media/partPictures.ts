@@ -30,10 +30,12 @@ export const GetStock_ImagesList = picturesFrom(ApiNext.Stock_Images);
 const search = 'search/stock_image_ori.ashx?action=';
 const GetStockImgFour = picturesFrom(`${search}List`);
 
-/** The first of those pictures, and how many there are. */
+/** The first of those pictures, and how many there are. They show without their number, too. */
 export async function searchPictures(PartNo: string) {
   const pictures = await GetStockImgFour(PartNo);
   if (!pictures.length) return { pictures, count: 0 };
-  const { Count } = await ask<{ Count?: unknown }>(`${search}Count`, { query: { PartNo } });
-  return { pictures, count: Number(Count) || 0 };
+  const { Count } = await ask<{ Count?: unknown }>(`${search}Count`, { query: { PartNo } }).catch(() => ({
+    Count: undefined,
+  }));
+  return { pictures, count: Number(Count) || undefined };
 }

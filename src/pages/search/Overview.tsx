@@ -54,19 +54,20 @@ export function Overview({ text, counts, categories, onSelect }: OverviewProps) 
 
 interface SearchResultProps {
   title: string;
+  /** Absent until it is known. */
   count?: number;
   onMore: () => void;
   children: ReactNode;
 }
 
 /** A few of many, and the way to all. */
-const SearchResult = ({ title, count = 0, onMore, children }: SearchResultProps) => (
+const SearchResult = ({ title, count, onMore, children }: SearchResultProps) => (
   <View style={styles.block}>
     <View style={styles.title}>
       <BlockTitle title={title}>
         <WordButton
           inline
-          title={`共${count}条记录`}
+          title={count === undefined ? '查看更多' : `共${count}条记录`}
           icon="ion/chevron-forward"
           tone="quiet"
           onPress={onMore}
