@@ -39,7 +39,7 @@ export default function ClockIn_Home() {
 }
 
 function WorkingDay() {
-  const { office, wifi, punches, known, reload, readWifi } = useAttendance();
+  const { office, wifi, punches, known, failed, reload, readWifi } = useAttendance();
   const [busy, setBusy] = useState(false);
   const [made, setMade] = useState<Partial<Record<Duty, string>>>({});
   const [done, setDone] = useState(false);
@@ -58,7 +58,7 @@ function WorkingDay() {
   };
 
   const inRange = isOffice(wifi, office);
-  const card = { office, known, inRange, busy, onPress: punch };
+  const card = { office, known, failed, inRange, busy, onPress: punch };
   const [on = made[1], off = made[2]] = punches;
   return (
     <View style={styles.page}>
@@ -108,11 +108,13 @@ function useAttendance() {
 
   const reload = () => Promise.all([office.reload(), punches.reload(), readWifi()]);
   useWritten(attendance, () => void reload());
+  const failed = office.failed && !office.content;
   return {
     office: office.content ?? {},
     wifi,
     punches: punches.content ?? [],
-    known: !office.waiting && !punches.waiting && !!wifi,
+    known: !failed && !office.waiting && !punches.waiting && !!wifi,
+    failed,
     reload,
     readWifi,
   };
@@ -176,6 +178,8 @@ interface PunchCardProps {
   office: Partial<AttendanceGroup>;
   /** Whether the server and the phone have answered: nothing is said of the user before. */
   known: boolean;
+  /** The office's rule couldn't be read. */
+  failed: boolean;
   inRange: boolean;
   busy: boolean;
   /** When the user has done it. */
@@ -183,7 +187,7 @@ interface PunchCardProps {
   onPress: (Type: Duty) => void;
 }
 
-function PunchCard({ Type, office, known, inRange, busy, time, onPress }: PunchCardProps) {
+function PunchCard({ Type, office, known, failed, inRange, busy, time, onPress }: PunchCardProps) {
   const word = Type === '1' ? '上班' : '下班';
   const WifiName = office.WifiName ?? 'WifiName';
   if (time) {
@@ -206,7 +210,9 @@ function PunchCard({ Type, office, known, inRange, busy, time, onPress }: PunchC
         onPress={() => onPress(Type)}
         btnStyle={styles.button}
       />
-      {!known ? undefined : inRange ? (
+      {failed ? (
+        <Hint {...warning} text="考勤规则加载失败，请下拉刷新" />
+      ) : !known ? undefined : inRange ? (
         <Hint icon="ion/checkmark-circle" color={AppColor.colorGreen} text={`已进入打卡范围：${WifiName}`} />
       ) : workdaysOf(office).includes(weekdayOf(dayjs())) ? (
         <Pressable accessibilityRole="link" hitSlop={space.md} onPress={() => openPage('NetWorkAnomaly')}>
