@@ -125,6 +125,7 @@ test('fields and columns stay as the user arranges them, until brought back', as
   await finish(page);
   await expect(page.getByText('演练：未将对象引用设置到对象的实例。')).toBeVisible();
   await finish(page);
+  await expect(page).toHaveURL(/RuKuBillCh/);
   await expect(column).toHaveCount(0);
 
   await page.reload();
