@@ -34,7 +34,7 @@ interface Preloadable {
 
 export type LazyPage<Props = object> = FunctionComponent<Props> &
   Preloadable & {
-    /** Sends the page's first request, if its code is there. */
+    /** Sends the first request of a page that is about to be drawn, if its code is there. */
     ahead: (props: Props) => void;
   };
 
@@ -49,6 +49,7 @@ export function lazyPage<Props extends object>(
   load: () => Promise<{ default: Page<Props> }>,
 ): LazyPage<Props> {
   let page: Page<Props> | undefined;
+  let shown = 0;
   const preload = async () => {
     page ??= (await persistently(load)).default;
   };
@@ -56,6 +57,12 @@ export function lazyPage<Props extends object>(
   function Lazy(props: Props) {
     const [Page, setPage] = useState(() => page);
     const [failure, setFailure] = useState<{ reason: unknown }>();
+    useEffect(() => {
+      shown++;
+      return () => {
+        shown--;
+      };
+    }, []);
     const arrive = useEffectEvent(() => {
       page?.ahead?.(props);
       // Drawn in pieces, so that the request leaves before it is done.
@@ -71,7 +78,11 @@ export function lazyPage<Props extends object>(
     if (failure) throw failure.reason;
     return Page ? <Page {...props} /> : <PageLoading />;
   }
-  return Object.assign(Lazy, { preload, ahead: (props: Props) => page?.ahead?.(props) });
+  const ahead = (props: Props) => {
+    // One that is there already asks when it needs to.
+    if (!shown) page?.ahead?.(props);
+  };
+  return Object.assign(Lazy, { preload, ahead });
 }
 
 /**

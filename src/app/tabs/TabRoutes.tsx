@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { lazyPage, prepare } from '@/components/lazyPage';
 import { titleOnly } from '@/components/routes';
 import { AboveTabBar } from '@/components/ui/pageInsets';
@@ -40,13 +40,11 @@ export function TabRoutes() {
     [centre, statistics],
   );
 
-  const centreOpened = useRef(false);
   /** Whether the press opens its tab. It does so at once; the session check may speak up later. */
   const press = (tab: TabKey) => {
     const opens = tab !== 'tongji' || statistics;
     if (tab === 'chuhuodan') {
-      if (!centreOpened.current) centre.Screen.ahead({ isNeedStatistics: false });
-      centreOpened.current = true;
+      centre.Screen.ahead({ isNeedStatistics: false });
       processWide.onTabChuHuoDanRestart?.();
     }
     showError(undefined, opens, '暂未开放');

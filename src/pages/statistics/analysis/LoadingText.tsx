@@ -1,16 +1,11 @@
-import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/ui/Text';
 import { AppColor, space } from '@/components/ui/theme';
+import { useLate } from '@/components/useLate';
 
-/** Lies over the figures that others are about to replace, or over their empty place. It comes after a moment only, so that it doesn't flash. */
+/** Lies over the figures that others are about to replace, or over their empty place. */
 export function LoadingText({ over }: { over: 'figures' | 'nothing' }) {
-  const [late, setLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(setLate, 300, true);
-    return () => clearTimeout(timer);
-  }, []);
-  if (!late) return null;
+  if (!useLate()) return null;
   return (
     <View style={[styles.cover, over === 'figures' && styles.pale]}>
       <ActivityIndicator color="#3B82F6" />

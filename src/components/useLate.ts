@@ -1,0 +1,11 @@
+import { useEffect, useState } from 'react';
+
+/** Whether it has taken a moment: a sign of waiting that comes sooner would only flash. */
+export function useLate(): boolean {
+  const [late, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setLate, 300, true);
+    return () => clearTimeout(timer);
+  }, []);
+  return late;
+}
