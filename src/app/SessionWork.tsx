@@ -22,7 +22,7 @@ export function SessionWork() {
     return () => watch.remove();
   }, []);
 
-  useEffect(() => onStoredElsewhere(USERINFO, followSession), []);
+  useEffect(() => onStoredElsewhere(followSession, USERINFO), []);
 
   useEffect(() => {
     offerUpgrade().catch(() => undefined);

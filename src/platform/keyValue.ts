@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as SecureStore from 'expo-secure-store';
 import { Platform } from 'react-native';
+import { onStoredElsewhere } from './otherTabs';
 
 /**
  * These hold secrets and lie in the phone's keychain, each with what must lie beside it outside: iOS keeps the keychain of
@@ -28,8 +29,30 @@ function inOrder<T>(operation: () => Promise<T>): Promise<T> {
   return result;
 }
 
+/** What was read or written last. */
+const known = new Map<string, string | null>();
+onStoredElsewhere(() => known.clear());
+
+/** Keeps a value while it is being written. */
+async function write(key: string, text: string | null, operation: () => Promise<void>) {
+  known.set(key, text);
+  try {
+    await inOrder(operation);
+  } catch (reason) {
+    known.delete(key);
+    throw reason;
+  }
+}
+
 export const keyValue = {
-  get: (key: string) => inOrder(() => storeOf(key).getItem(key)),
-  set: (key: string, text: string) => inOrder(() => storeOf(key).setItem(key, text)),
-  remove: (key: string) => inOrder(() => storeOf(key).removeItem(key)),
+  /** What is stored, as far as that can be told without waiting. */
+  known: (key: string) => known.get(key),
+  async get(key: string) {
+    const text = await inOrder(() => storeOf(key).getItem(key));
+    // A value that has been written meanwhile is newer.
+    if (!known.has(key)) known.set(key, text);
+    return text;
+  },
+  set: (key: string, text: string) => write(key, text, () => storeOf(key).setItem(key, text)),
+  remove: (key: string) => write(key, null, () => storeOf(key).removeItem(key)),
 };

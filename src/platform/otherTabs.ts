@@ -1,2 +1,2 @@
 /** A phone shows the app once. */
-export const onStoredElsewhere = (_key: string, _heard: () => void) => () => undefined;
+export const onStoredElsewhere = (_heard: () => void, _key?: string) => () => undefined;

@@ -5,7 +5,7 @@ import { ApiHouQin, ApiSelect, formEncode, type Fields } from './endpoints';
 import { $ToggleLoading } from './events';
 import { url_Address } from './settings';
 import { store } from './state';
-import { DOMAIN, readItem, USERINFO } from './storage';
+import { DOMAIN, knownItem, readItem, USERINFO } from './storage';
 
 /** `post` leaves the loading overlay alone for a path that holds one of these, as its caller wrote it. */
 export const QuietPaths: string[] = [
@@ -29,28 +29,40 @@ export const QuietPaths: string[] = [
 
 export const ErpHttpClient = axios.create({
   timeout: 30_000,
+  // There is no such token. Some browsers would look for it until they have nothing else to do.
+  withXSRFToken: false,
   headers: { 'Content-Type': 'application/x-www-form-urlencoded', Accept: '*/*' },
 });
 
 type Credentials = Record<'app_userid' | 'app_companyid' | 'app_groupid' | 'app_token', string>;
 
-/** Cookie text of the stored session; null when nobody is logged in. */
-export async function LoginCookie(): Promise<string | null> {
-  const user = await readItem<Credentials>(USERINFO);
-  if (!user) return null;
-  const { app_userid, app_companyid, app_groupid, app_token } = user;
-  return `app_userid=${app_userid};app_companyid=${app_companyid};app_groupid=${app_groupid};app_token=${app_token};app_code=sys;`;
-}
+const cookieOf = (user?: Credentials | null) =>
+  user
+    ? `app_userid=${user.app_userid};app_companyid=${user.app_companyid};app_groupid=${user.app_groupid};app_token=${user.app_token};app_code=sys;`
+    : null;
 
-/** Server and session are read for every request, so that a change of either holds for the very next one. */
-ErpHttpClient.interceptors.request.use(async (request) => {
-  const session = sessionRequest(await LoginCookie());
-  request.baseURL ??= `${(await readItem<string>(DOMAIN)) || url_Address}services_app/`;
-  request.url = request.url?.replace(/^\//, '').replace(/[^\x20-\x7e]+/g, encodeURIComponent);
-  request.withCredentials = session.withCredentials;
-  Object.entries(session.headers).forEach(([name, value]) => request.headers.set(name, value));
-  return request;
-});
+/** Cookie text of the stored session; null when nobody is logged in. */
+export const LoginCookie = async (): Promise<string | null> =>
+  cookieOf(await readItem<Credentials>(USERINFO));
+
+/**
+ * Server and session are looked up for every request, so that a change of either holds for the very next one. They are known
+ * then, and the request leaves at once: else whatever is drawn meanwhile would hold it up.
+ */
+ErpHttpClient.interceptors.request.use(
+  (request) => {
+    const session = sessionRequest(cookieOf(knownItem<Credentials>(USERINFO)));
+    request.baseURL ??= `${knownItem<string>(DOMAIN) || url_Address}services_app/`;
+    request.url = request.url?.replace(/^\//, '').replace(/[^\x20-\x7e]+/g, encodeURIComponent);
+    request.withCredentials = session.withCredentials;
+    Object.entries(session.headers).forEach(([name, value]) => request.headers.set(name, value));
+    return request;
+  },
+  null,
+  { synchronous: true },
+);
+
+const unread = () => [USERINFO, DOMAIN].filter((key) => knownItem(key) === undefined);
 
 /** The exception text of the server's error page. */
 function exceptionText(failure: unknown): string | undefined {
@@ -89,7 +101,9 @@ export async function post<Reply = unknown>(
   const loud = !quiet && !QuietPaths.some((fragment) => path.includes(fragment));
   if (loud) countLoud(1);
   const { app_token } = store.getState().login;
-  const send = () => {
+  const send = async () => {
+    const missing = unread();
+    if (missing.length) await Promise.all(missing.map(readItem));
     // Another user may have logged in while it waited.
     if (app_token && store.getState().login.app_token !== app_token) throw new Error('The session is over');
     return ErpHttpClient.post<Reply>(path, body, options);
@@ -108,6 +122,7 @@ export const multipart: RequestOptions = { headers: { 'Content-Type': 'multipart
 export async function get<Reply = unknown>(path: string, query: Fields = {}): Promise<Reply> {
   const fields = formEncode(query);
   const separator = path.includes('?') ? '&' : '?';
+  await Promise.all(unread().map(readItem));
   return (await ErpHttpClient.get<Reply>(fields ? path + separator + fields : path)).data;
 }
 

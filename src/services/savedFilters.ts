@@ -14,6 +14,7 @@ const log = (...message: unknown[]) => __DEV__ && console.log(...message);
 class SQLiteHelper {
   private db?: Database;
   private opening?: Promise<Database>;
+  private readonly known = new Map<string, SavedRow | null>();
 
   async open(): Promise<Database> {
     if (this.db) return this.db;
@@ -66,11 +67,19 @@ class SQLiteHelper {
   }
 
   async getByName(name: string): Promise<(SavedRow & { id: number }) | undefined> {
-    return (await this.read('SELECT * FROM my_table WHERE name=?;', [name]))[0];
+    const [row] = await this.read('SELECT * FROM my_table WHERE name=?;', [name]);
+    this.known.set(name, row ?? null);
+    return row;
+  }
+
+  /** The row without waiting: null when there is none, undefined while it hasn't been read. */
+  knownByName(name: string): SavedRow | null | undefined {
+    return this.known.get(name);
   }
 
   async clear(): Promise<void> {
     await (await this.open()).run('DELETE FROM my_table;');
+    this.known.clear();
     log('✅ 已清空数据表');
   }
 
@@ -90,6 +99,7 @@ class SQLiteHelper {
     const db = await this.open();
     try {
       await db.run(statement, values);
+      this.known.clear();
       log(`✅ ${deed}成功`, ...subject);
       return true;
     } catch (error) {

@@ -32,5 +32,6 @@ export const savedFilters: Omit<typeof onPhones, 'createTable' | 'open' | 'close
   remove: async (id) => store(stored().filter((row) => row.id !== id)),
   getAll: async () => stored().reverse(),
   getByName: async (name) => stored().find((row) => row.name === name),
+  knownByName: (name) => stored().find((row) => row.name === name) ?? null,
   clear: async () => localStorage.removeItem(place),
 };

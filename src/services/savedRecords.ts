@@ -7,14 +7,13 @@ const turns = new Map<string, Promise<unknown>>();
 /** Runs what touches one row in the order in which it was asked for. */
 function inTurn<T>(name: string, operation: () => Promise<T>): Promise<T> {
   const result = (turns.get(name) ?? Promise.resolve()).then(operation);
-  turns.set(
-    name,
-    result.catch(() => undefined),
-  );
+  const end = () => turns.get(name) === turn && turns.delete(name);
+  const turn: Promise<unknown> = result.then(end, end);
+  turns.set(name, turn);
   return result;
 }
 
-function recordIn(row?: SavedRow): SavedRecord {
+function recordIn(row?: SavedRow | null): SavedRecord {
   try {
     return { ...JSON.parse(row?.value ?? '{}') };
   } catch {
@@ -25,6 +24,12 @@ function recordIn(row?: SavedRow): SavedRecord {
 /** The record of a row on the phone; an empty one when the row is missing or can't be read. */
 export const savedRecord = (name: string): Promise<SavedRecord> =>
   inTurn(name, async () => recordIn(await savedFilters.getByName(name))).catch(() => ({}));
+
+/** The same without waiting, unless it has to be read first. */
+export function knownRecord(name: string): SavedRecord | undefined {
+  const row = turns.has(name) ? undefined : savedFilters.knownByName(name);
+  return row === undefined ? undefined : recordIn(row);
+}
 
 /** Keeps what becomes of the record. A failed write is not reported: the page holds what it has saved. */
 export function saveRecord(

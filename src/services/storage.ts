@@ -27,3 +27,13 @@ export async function remove_Ls(key: string): Promise<void> {
 export function readItem<T>(key: string): Promise<T | null> {
   return getItem_Ls<T>(key).catch(() => null);
 }
+
+/** The same without waiting; undefined while it hasn't been read. */
+export function knownItem<T>(key: string): T | null | undefined {
+  const text = keyValue.known(key);
+  try {
+    return typeof text === 'string' ? (JSON.parse(text) as T) : text;
+  } catch {
+    return null;
+  }
+}

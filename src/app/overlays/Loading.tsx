@@ -7,7 +7,7 @@ import { TopLayer } from '@/platform/TopLayer';
 import { AppEvents } from '@/services/events';
 
 /** What an answer takes that nobody waits for: the overlay would only flash, and be in the way of the page's drawing. */
-const moment = 150;
+const moment = 300;
 
 /** Shows that a request is running. Touches reach the page beneath. */
 export function Loading() {

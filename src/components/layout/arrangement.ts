@@ -58,11 +58,15 @@ export function useArranged<Entry extends LayoutEntry>(
   entries: readonly Entry[],
   key?: string,
 ): readonly Entry[] {
-  const [stored, setStored] = useState<unknown>();
+  const [stored, setStored] = useState<unknown>(null);
   const newest = useNewest();
   useFocusEffect(
     useCallback(() => {
-      if (key) void newest(() => getItem_Ls(key), setStored);
+      if (!key) return;
+      void newest(
+        () => getItem_Ls(key),
+        (read) => setStored((now: unknown) => (JSON.stringify(now) === JSON.stringify(read) ? now : read)),
+      );
     }, [newest, key]),
   );
   return useMemo(() => arrange(entries, stored), [entries, stored]);

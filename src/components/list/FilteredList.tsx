@@ -1,9 +1,9 @@
-import { Fragment, useEffect, useState, type ReactElement } from 'react';
+import { Fragment, useEffect, useRef, useState, type ReactElement } from 'react';
 import { createFilterParams, type Criteria, type FilterParams } from './criteria';
 import { FilterMainRoute, type FilterMainRouteProps } from './FilterMainRoute';
 import { FilterDrawer } from './filters/FilterDrawer';
 import type { Drawer } from './filters/types';
-import { diffStorageParams, firstCriteria } from './listRequest';
+import { diffStorageParams, firstCriteria, knownParams } from './listRequest';
 
 export interface FilteredListProps extends Omit<FilterMainRouteProps, 'list' | 'drawer'> {
   /** The type's defaults. */
@@ -22,6 +22,13 @@ interface Started {
   filtered: number;
 }
 
+const start = (criteria: Criteria, params: Criteria): Started => ({
+  // The drawer edits all criteria, also where the page was opened with a few.
+  filters: createFilterParams(criteria, { ...criteria, ...params }),
+  params,
+  filtered: 0,
+});
+
 /** A list page with a filter drawer: it starts on the defaults and the toggles that the drawer has saved. */
 export function FilteredList({
   criteria,
@@ -31,13 +38,19 @@ export function FilteredList({
   filterOpen = true,
   ...frame
 }: FilteredListProps) {
-  const [started, setStarted] = useState<Started>();
+  const [started, setStarted] = useState(() => {
+    const params = knownParams(firstCriteria(criteria, given), drawer.sqliteName);
+    return params && start(criteria, params);
+  });
+  const startedAtOnce = useRef(!!started);
   useEffect(() => {
+    if (startedAtOnce.current) {
+      startedAtOnce.current = false;
+      return;
+    }
     let wanted = true;
     diffStorageParams(firstCriteria(criteria, given), drawer.sqliteName).then((params) => {
-      // The drawer edits all criteria, also where the page was opened with a few.
-      const filters = createFilterParams(criteria, { ...criteria, ...params });
-      if (wanted) setStarted({ filters, params, filtered: 0 });
+      if (wanted) setStarted(start(criteria, params));
     });
     return () => {
       wanted = false;

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
 import { AppColor, finger, radius, space } from '../ui/theme';
-import { startWindow, step, tapSlot } from './paging';
+import { useSteady } from '../useSteady';
+import { startWindow, step, tapSlot, type Slot } from './paging';
 
 interface PagingProps {
   /** Number of pages. */
@@ -23,53 +24,62 @@ function PageButtons({ total, currentPage = 1, setCurrentPage }: PagingProps) {
     setSlots(next.slots);
     setCurrentPage(next.page);
   };
+  const press = useSteady((place: Place) =>
+    turn(
+      typeof place === 'number'
+        ? tapSlot(slots, total, place)
+        : step(slots, total, currentPage, place === 'back' ? -1 : 1),
+    ),
+  );
   return (
     <View style={styles.row}>
-      <Arrow
-        name="上一页"
-        icon="ion/chevron-back"
-        onPress={() => turn(step(slots, total, currentPage, -1))}
-      />
-      {slots.map((slot, index) => {
-        const current = slot === currentPage;
-        return (
-          <Pressable
-            key={index}
-            accessibilityRole="button"
-            // The first is for browsers, the second for phones.
-            aria-current={current ? 'page' : undefined}
-            accessibilityState={{ selected: current }}
-            onPress={() => turn(tapSlot(slots, total, index))}
-            style={styles.area}
-          >
-            <View style={[styles.button, current && styles.current]}>
-              <Text tone={current ? 'white' : 'blue'}>{slot}</Text>
-            </View>
-          </Pressable>
-        );
-      })}
-      <Arrow
-        name="下一页"
-        icon="ion/chevron-forward"
-        onPress={() => turn(step(slots, total, currentPage, 1))}
-      />
+      <PageButton place="back" onPress={press} />
+      {slots.map((slot, index) => (
+        <PageButton key={index} place={index} slot={slot} current={slot === currentPage} onPress={press} />
+      ))}
+      <PageButton place="forward" onPress={press} />
     </View>
   );
 }
 
-interface ArrowProps {
-  name: string;
-  icon: 'ion/chevron-back' | 'ion/chevron-forward';
-  onPress: () => void;
+/** Of a button in the row: an arrow, or one of the pages. */
+type Place = 'back' | 'forward' | number;
+
+interface PageButtonProps {
+  place: Place;
+  slot?: Slot;
+  current?: boolean;
+  onPress: (place: Place) => void;
 }
 
-const Arrow = ({ name, icon, onPress }: ArrowProps) => (
-  <Pressable accessibilityRole="button" accessibilityLabel={name} onPress={onPress} style={styles.area}>
-    <View style={styles.button}>
-      <Icon name={icon} size={18} color={AppColor.MianColor} />
-    </View>
-  </Pressable>
-);
+const arrows = {
+  back: { name: '上一页', icon: 'ion/chevron-back' },
+  forward: { name: '下一页', icon: 'ion/chevron-forward' },
+} as const;
+
+/** Turning a page draws two of them anew. */
+const PageButton = memo(function PageButton({ place, slot, current = false, onPress }: PageButtonProps) {
+  const arrow = typeof place === 'number' ? undefined : arrows[place];
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={arrow?.name}
+      // The first is for browsers, the second for phones.
+      aria-current={current ? 'page' : undefined}
+      accessibilityState={arrow ? undefined : { selected: current }}
+      onPress={() => onPress(place)}
+      style={styles.area}
+    >
+      <View style={[styles.button, current && styles.current]}>
+        {arrow ? (
+          <Icon name={arrow.icon} size={18} color={AppColor.MianColor} />
+        ) : (
+          <Text tone={current ? 'white' : 'blue'}>{slot}</Text>
+        )}
+      </View>
+    </Pressable>
+  );
+});
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', paddingVertical: space.sm },

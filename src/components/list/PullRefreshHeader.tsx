@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useEffect, useRef, useState, type ReactElement } from 'react';
+import { memo, useEffect, useRef, useState, type ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ViewProps } from 'react-native';
 import { PullRefresh } from '@/platform/PullRefresh';
 import { Text } from '../ui/Text';
@@ -38,30 +38,34 @@ export function PullRefreshHeader({ onRefresh, ...scrollView }: PullRefreshHeade
     idle.current = setTimeout(() => setPhase('idle'), 200);
   };
 
-  const status = statusOf[phase];
   const updated = `上次更新：${time}`;
   return (
     <PullRefresh
       {...scrollView}
       onRefresh={refresh}
       onClose={close}
-      title={`${status}  ${updated}`}
-      header={
-        <View style={styles.header}>
-          <ActivityIndicator
-            animating={phase === 'refreshing'}
-            hidesWhenStopped={false}
-            color={phase === 'refreshing' ? AppColor.ColorGrey : AppColor.MianColor}
-          />
-          <View>
-            <Text kind="note">{status}</Text>
-            <Text kind="note">{updated}</Text>
-          </View>
-        </View>
-      }
+      title={`${statusOf[phase]}  ${updated}`}
+      header={<Header phase={phase} updated={updated} />}
     />
   );
 }
+
+/** Is drawn by itself: the list around it changes far more often. */
+const Header = memo(function Header({ phase, updated }: { phase: keyof typeof statusOf; updated: string }) {
+  return (
+    <View style={styles.header}>
+      <ActivityIndicator
+        animating={phase === 'refreshing'}
+        hidesWhenStopped={false}
+        color={phase === 'refreshing' ? AppColor.ColorGrey : AppColor.MianColor}
+      />
+      <View>
+        <Text kind="note">{statusOf[phase]}</Text>
+        <Text kind="note">{updated}</Text>
+      </View>
+    </View>
+  );
+});
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.md, height: 75 },

@@ -1,8 +1,16 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { memo, useEffect, useRef, useState, type ReactNode } from 'react';
+import {
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type LayoutRectangle,
+} from 'react-native';
 import { useHeld, useRead, type Held } from '../held';
 import { Text } from '../ui/Text';
 import { AppColor, finger, space } from '../ui/theme';
+import { useSteady } from '../useSteady';
 
 /** Which tab is in front, counted from 0. It outlives the list: one that is built anew opens on the same tab. */
 export type TabPosition = Held<number>;
@@ -26,7 +34,7 @@ interface TabStripProps {
 export function TabStrip({ position, titles, counts, onPress, left, right }: TabStripProps) {
   const { width } = useWindowDimensions();
   const strip = useRef<ScrollView>(null);
-  const places = useRef<{ x: number; width: number }[]>([]);
+  const places = useRef<Place[]>([]);
   const shown = useRef({ x: 0, width });
   const [rightWidth, setRightWidth] = useState(0);
 
@@ -41,6 +49,14 @@ export function TabStrip({ position, titles, counts, onPress, left, right }: Tab
       }),
     [position],
   );
+
+  const press = useSteady((index: number) => {
+    position.set(index);
+    onPress?.(index);
+  });
+  const keepPlace = useSteady((index: number, place: Place) => {
+    places.current[index] = place;
+  });
 
   // Two titles take half of the window and three take two thirds; more share what there is.
   const minWidth = width * Math.min(1 / 4, 2 / 3 / titles.length);
@@ -72,13 +88,8 @@ export function TabStrip({ position, titles, counts, onPress, left, right }: Tab
             position={position}
             index={index}
             minWidth={minWidth}
-            onLayout={(place) => {
-              places.current[index] = place;
-            }}
-            onPress={() => {
-              position.set(index);
-              onPress?.(index);
-            }}
+            onLayout={keepPlace}
+            onPress={press}
           />
         ))}
       </ScrollView>
@@ -96,24 +107,26 @@ export function TabStrip({ position, titles, counts, onPress, left, right }: Tab
   );
 }
 
+type Place = Pick<LayoutRectangle, 'x' | 'width'>;
+
 interface TabProps {
   title: string;
   count?: number;
   position: TabPosition;
   index: number;
   minWidth: number;
-  onLayout: (place: { x: number; width: number }) => void;
-  onPress: () => void;
+  onLayout: (index: number, place: Place) => void;
+  onPress: (index: number) => void;
 }
 
-function Tab({ title, count, position, index, minWidth, onLayout, onPress }: TabProps) {
+const Tab = memo(function Tab({ title, count, position, index, minWidth, onLayout, onPress }: TabProps) {
   const inFront = useRead(position, (value) => value === index);
   return (
     <Pressable
       role="tab"
       aria-selected={inFront}
-      onPress={onPress}
-      onLayout={({ nativeEvent }) => onLayout(nativeEvent.layout)}
+      onPress={() => onPress(index)}
+      onLayout={({ nativeEvent }) => onLayout(index, nativeEvent.layout)}
       style={[styles.tab, { minWidth }]}
     >
       <View style={styles.name}>
@@ -134,7 +147,7 @@ function Tab({ title, count, position, index, minWidth, onLayout, onPress }: Tab
       <View style={[styles.underline, inFront && styles.underlineInFront]} />
     </Pressable>
   );
-}
+});
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', height: finger, backgroundColor: AppColor.ColorW },

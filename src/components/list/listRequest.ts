@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { Criteria, Criterion } from './criteria';
-import { savedTogglesOf } from './savedToggles';
+import { knownTogglesOf, savedTogglesOf } from './savedToggles';
 
 /** Asks for one page of what matches the criteria; totals take no page. */
 export type ListRequest = (criteria: Criteria, page?: number) => Promise<unknown>;
@@ -32,4 +32,11 @@ export const firstCriteria = (own: Criteria, given?: Criteria) =>
 
 /** The first criteria of a list: the base, and over it the toggles that the type's drawer has saved. */
 export const diffStorageParams = async (base: Criteria, sqliteName?: string): Promise<Criteria> =>
-  sqliteName ? { ...base, ...(await savedTogglesOf(sqliteName)) } : base;
+  knownParams(base, sqliteName) ?? { ...base, ...(await savedTogglesOf(sqliteName!)) };
+
+/** The same without waiting, unless the toggles have to be read first. */
+export function knownParams(base: Criteria, sqliteName?: string): Criteria | undefined {
+  if (!sqliteName) return base;
+  const toggles = knownTogglesOf(sqliteName);
+  return toggles && { ...base, ...toggles };
+}

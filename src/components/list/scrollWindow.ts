@@ -1,5 +1,6 @@
 import { createContext, useState } from 'react';
 import { Dimensions, type ScrollView, type ScrollViewProps, type View } from 'react-native';
+import { painted } from '@/platform/painted';
 
 /** Where the window lies, counted from a view's top. */
 export interface Seen {
@@ -10,7 +11,7 @@ export interface Seen {
 }
 
 export interface ScrollWindow {
-  /** Tells at once, and whenever it may have changed, what is seen of a view. Gives a function that ends it. */
+  /** Tells once it has been painted, and whenever it may have changed, what is seen of a view. Gives a function that ends it. */
   watch: (view: View, tell: (seen: Seen) => void) => () => void;
 }
 
@@ -40,7 +41,8 @@ function openWindow() {
         const heights = () => Array.from(element.children, (child) => rectOf(child).height);
         tell({ top: seenTop, bottom: seenTop + height, heights });
       };
-      look();
+      // Measured before, it would be laid out twice.
+      void painted().then(() => watchers.has(look) && look());
       watchers.add(look);
       return () => watchers.delete(look);
     },

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '../ui/Text';
 import { AppColor, edge, finger, fontSizeMap, radius, space } from '../ui/theme';
@@ -14,30 +15,34 @@ export function BillFormTab({ tabs, inFront, onSelect }: BillFormTabProps) {
   return (
     <View style={styles.bar}>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} role="tablist" style={styles.tabs}>
-        {tabs.map(({ name, count = 0 }, index) => {
-          const selected = index === inFront;
-          return (
-            <Pressable
-              key={name}
-              role="tab"
-              aria-selected={selected}
-              onPress={() => onSelect(index)}
-              style={styles.tab}
-            >
-              <View style={styles.title}>
-                <Text tone={selected ? 'blue' : 'plain'} style={styles.name}>
-                  {name}
-                </Text>
-                {count > 0 && <Text style={styles.count}>{count > 98 ? '99+' : count}</Text>}
-              </View>
-              <View style={[styles.mark, selected && styles.selectedMark]} />
-            </Pressable>
-          );
-        })}
+        {tabs.map(({ name, count = 0 }, index) => (
+          <Tab key={name} {...{ name, count, index, onSelect }} selected={index === inFront} />
+        ))}
       </ScrollView>
     </View>
   );
 }
+
+interface TabProps extends Pick<BillFormTabProps, 'onSelect'> {
+  name: string;
+  count: number;
+  index: number;
+  selected: boolean;
+}
+
+const Tab = memo(function Tab({ name, count, index, selected, onSelect }: TabProps) {
+  return (
+    <Pressable role="tab" aria-selected={selected} onPress={() => onSelect(index)} style={styles.tab}>
+      <View style={styles.title}>
+        <Text tone={selected ? 'blue' : 'plain'} style={styles.name}>
+          {name}
+        </Text>
+        {count > 0 && <Text style={styles.count}>{count > 98 ? '99+' : count}</Text>}
+      </View>
+      <View style={[styles.mark, selected && styles.selectedMark]} />
+    </Pressable>
+  );
+});
 
 const styles = StyleSheet.create({
   bar: { zIndex: 1, height: 36, backgroundColor: AppColor.ColorW },

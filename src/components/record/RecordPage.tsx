@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useLayoutEffect, useState, type ReactNode } from 'react';
+import { startTransition, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomScrollView } from '../list/CustomScrollView';
 import { titleOfPage } from '../routes';
@@ -33,11 +33,17 @@ interface RecordPageProps {
 export function RecordPage({ title, record, header, children, tabs = [], foot }: RecordPageProps) {
   const navigation = useNavigation();
   const { name } = useRoute();
+  const named = useRef(false);
   useLayoutEffect(() => {
-    navigation.setOptions({
-      title: title || titleOfPage(name),
-      headerTitleStyle: { fontSize: fontSizeMap.md },
-    });
+    const nameIt = () =>
+      navigation.setOptions({
+        title: title || titleOfPage(name),
+        headerTitleStyle: { fontSize: fontSizeMap.md },
+      });
+    // The record comes first, then its name in the header.
+    if (named.current) startTransition(nameIt);
+    else nameIt();
+    named.current = true;
   }, [navigation, title, name]);
 
   const [inFront, setInFront] = useState(0);

@@ -1,6 +1,6 @@
 import { StyleSheet, Text as NativeText, TextInput as NativeInput } from 'react-native';
 import type { Ref } from 'react';
-import type { TextInputProps, TextProps as NativeTextProps } from 'react-native';
+import type { TextInputProps, TextProps as NativeTextProps, TextStyle } from 'react-native';
 import { AppColor, fontFamily, fontSizeMap, ink } from './theme';
 
 /** What a ref to an input holds. */
@@ -21,7 +21,7 @@ export function Text({ kind = 'value', tone, strong, style, ...props }: TextProp
       allowFontScaling={false}
       aria-level={props.role === 'heading' ? (levels[kind] ?? 2) : undefined}
       {...props}
-      style={[kinds[kind], strong && styles.strong, tone && { color: ink[tone] }, style]}
+      style={[kinds[kind], strong && styles.strong, tone && tones[tone], style]}
     />
   );
 }
@@ -58,6 +58,14 @@ const kinds = StyleSheet.create({
   /** Inside another text: looks as that one does. */
   same: {},
 });
+
+// Made once: a style that is made while drawing costs a browser far more.
+const tones = StyleSheet.create(
+  Object.fromEntries(Object.entries(ink).map(([tone, color]) => [tone, { color }])) as Record<
+    keyof typeof ink,
+    TextStyle
+  >,
+);
 
 /** Of a heading, as a screen reader tells it. */
 const levels: Partial<Record<keyof typeof kinds, number>> = { headline: 1, pageTitle: 1 };

@@ -1,7 +1,8 @@
 import { GetCell } from '@/components/layout/columnRequests';
 import { defineLayout, type Layout } from '@/components/layout/layout';
+import type { Criteria } from '@/components/list/criteria';
 import type { Page } from '@/components/lazyPage';
-import { diffStorageParams, firstCriteria } from '@/components/list/listRequest';
+import { diffStorageParams, firstCriteria, knownParams } from '@/components/list/listRequest';
 import type { BillParams } from '@/services/billPages';
 import { withHeadStart } from '@/services/headStart';
 import { mayView } from '@/services/mayView';
@@ -17,10 +18,13 @@ export function defineList<Key extends string>(definition: ListDefinition<Key>) 
   const List: Page<DocumentListProps> = (props) => (
     <DocumentListPage definition={definition} requests={requests} {...props} />
   );
-  List.ahead = async ({ route }) => {
+  List.ahead = ({ route }) => {
     const given = list.takesCriteria ? route?.params : undefined;
-    const start = await diffStorageParams(firstCriteria(criteria, given), drawer.sqliteName);
-    requests[list.only === 'lines' ? 'lines' : 'list'].ahead(start, 1);
+    const start = [firstCriteria(criteria, given), drawer.sqliteName] as const;
+    const ask = (params: Criteria) => requests[list.only === 'lines' ? 'lines' : 'list'].ahead(params, 1);
+    const params = knownParams(...start);
+    if (params) ask(params);
+    else diffStorageParams(...start).then(ask);
   };
   return { ...definition, requests, List };
 }
@@ -37,8 +41,8 @@ export function defineDocument<Key extends string>(definition: DocumentDefinitio
     const id = route?.params?.BillID;
     if (!id) return;
     const admitted = mayView.ahead(own.BillPage, id);
+    void GetCell.ahead(own.BillPage);
     view.aheadOnce(admitted, id);
-    GetCell.aheadOnce(admitted, own.BillPage);
   };
   const type: DocumentType = {
     ...own,

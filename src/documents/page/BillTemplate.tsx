@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useMemo, useState, type ReactNode } from 'react';
+import { memo, useEffect, useLayoutEffect, useMemo, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BillForm } from '@/components/form/BillForm';
 import { BillActionSheet, type SheetAction } from '@/components/record/BillActionSheet';
@@ -116,7 +116,7 @@ export function BillTemplate({
   const files = useBillFiles(bill, names);
   const upload = useUpload(bill, (line) => (line ? void bill.reload() : files.reload()));
   const lines = useLinePictures(BillPage, bill.lines);
-  const columns = useColumns(BillPage, layout);
+  const columns = useColumns(BillPage, layout, bill.arrival);
   const table = useLineTable({
     columns: columns.shown,
     lines,
@@ -171,13 +171,23 @@ export function BillTemplate({
 }
 
 const standardHeader = ({ goTo, upload, openSheet }: BillActions) => (
-  <BillHeaderOther
-    onPrevious={() => goTo('ViewUp')}
-    onNext={() => goTo('ViewDown')}
-    onUpload={() => upload()}
-    onMore={openSheet}
-  />
+  <StandardTiles {...{ goTo, upload, openSheet }} />
 );
+
+const StandardTiles = memo(function StandardTiles({
+  goTo,
+  upload,
+  openSheet,
+}: Pick<BillActions, 'goTo' | 'upload' | 'openSheet'>) {
+  return (
+    <BillHeaderOther
+      onPrevious={() => goTo('ViewUp')}
+      onNext={() => goTo('ViewDown')}
+      onUpload={() => upload()}
+      onMore={openSheet}
+    />
+  );
+});
 
 /** The search goes on while the user turns the documents over. */
 const NoLine = ({ text, onClear }: { text: string; onClear: () => void }) => (

@@ -1,4 +1,5 @@
 import { useRecord, type ShownRecord } from '@/components/record/useRecord';
+import { painted } from '@/platform/painted';
 import type { BillRecord } from '@/services/rows';
 import type { BillQuery } from './requests';
 
@@ -14,7 +15,7 @@ export function useAnswer<Content>(
   { BillID, BillPage, reading }: BillOnScreen,
 ) {
   const wanted = request && reading > 0 ? BillID : undefined;
-  return useRecord(wanted, (id) => request!({ BillID: id, BillPage }), reading);
+  return useRecord(wanted, (id) => painted().then(() => request!({ BillID: id, BillPage })), reading);
 }
 
 /** The form in which `LoadingPlaceholder` takes a list. */

@@ -7,6 +7,7 @@ import { recordsOf } from '@/services/rows';
 import { useAnswer } from './useAnswer';
 import { readView, useBill } from './useBill';
 
+jest.mock('@/platform/painted', () => ({ painted: async () => undefined }));
 jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
 jest.mock('@/services/events', () => ({ ...jest.requireActual('@/services/events'), $ShowToast: jest.fn() }));
 jest.mock('@react-navigation/native', () => ({

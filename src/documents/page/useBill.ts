@@ -23,6 +23,8 @@ export interface ShownBill {
   failed: boolean;
   /** Grows whenever what belongs to the document is to be read anew; 0 until the server has let the user in. */
   reading: number;
+  /** Ends once the document has arrived, or failed to. What is drawn with it can wait for that. */
+  arrival: Promise<void>;
   reload: () => Promise<void>;
   goTo: (neighbour: Neighbour) => void;
 }
@@ -61,23 +63,21 @@ export function useBill({ BillPage, view, admits = mayView, onRefused, neighbour
   const [readings, setReadings] = useState({ id: BillID, count: 0 });
   const letIn = (id: BillId) => setReadings((now) => ({ id, count: now.id === id ? now.count + 1 : 1 }));
   const onScreen = useRef<BillId>(BillID);
+  const [[arrival, arrive]] = useState(openPromise);
 
-  const record = useRecord(
-    BillID,
-    async (id) => {
-      if (!(await admits(BillPage, id))) {
-        onRefused?.();
-        throw new Error('Refused');
-      }
-      // What belongs to the document is asked for after it.
-      const content = await view(id)
-        .then(readView)
-        .finally(() => onScreen.current === id && letIn(id));
-      if (!content) throw new Error('No document');
-      return content;
-    },
-    params,
-  );
+  const read = async (id: BillId) => {
+    if (!(await admits(BillPage, id))) {
+      onRefused?.();
+      throw new Error('Refused');
+    }
+    // What belongs to the document is asked for after it.
+    const content = await view(id)
+      .then(readView)
+      .finally(() => onScreen.current === id && letIn(id));
+    if (!content) throw new Error('No document');
+    return content;
+  };
+  const record = useRecord(BillID, (id) => read(id).finally(arrive), params);
 
   const { id, content, failed, reload, show } = record;
   useLayoutEffect(() => {
@@ -94,9 +94,15 @@ export function useBill({ BillPage, view, admits = mayView, onRefused, neighbour
     lines: content?.lines ?? noLines,
     failed,
     reading: readings.id === id ? readings.count : 0,
+    arrival,
     reload,
     goTo: walk,
   };
+}
+
+function openPromise(): [Promise<void>, () => void] {
+  let end = () => {};
+  return [new Promise((resolve) => (end = resolve)), () => end()];
 }
 
 type Walk = Pick<ShownBill, 'BillPage' | 'id'> &

@@ -13,14 +13,16 @@ const none: DslColumn[] = [];
 export function useColumns(
   BillPage: BillPage | undefined,
   { TableDsl, fixedColumns, saveDSLTable, getDSLTable }: PageLayout,
+  /** The columns are drawn with the lines. */
+  arrival: Promise<void>,
 ) {
   const load = useCallback(
     async (tablename: string) => {
-      const sent = await GetCell(tablename).catch(() => null);
+      const [sent] = await Promise.all([GetCell(tablename).catch(() => null), arrival]);
       if (sent) saveDSLTable?.(sent);
       return sent ?? (await getDSLTable?.()) ?? TableDsl;
     },
-    [TableDsl, saveDSLTable, getDSLTable],
+    [TableDsl, saveDSLTable, getDSLTable, arrival],
   );
   const { columns, openSettings } = useServerColumns({
     tablename: fixedColumns ? undefined : BillPage,

@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
+import { painted } from '@/platform/painted';
 import type { BillPage } from '@/services/billPages';
 import type { BillRecord } from '@/services/rows';
 import { linePictureCount } from './requests';
@@ -10,9 +11,10 @@ export function useLinePictures(BillPage: BillPage, lines: BillRecord[]): BillRe
   useEffect(() => {
     let wanted = true;
     const countAll = async () => {
+      await painted();
       for (const { id } of lines) {
-        const count = await linePictureCount(BillPage, id);
         if (!wanted) return;
+        const count = await linePictureCount(BillPage, id);
         setCounts((now) => ((now.get(id) ?? 0) === count ? now : new Map(now).set(id, count)));
       }
     };

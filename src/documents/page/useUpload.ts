@@ -1,5 +1,5 @@
-import { useCallback, useLayoutEffect, useRef } from 'react';
 import { uploadPictures } from '@/components/media/upload';
+import { useSteady } from '@/components/useSteady';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
@@ -16,22 +16,16 @@ export function useUpload(
   { BillPage, id: BillID, head, failed }: ShownBill,
   done: (line?: BillRecord) => void,
 ): Upload {
-  const latest = useRef(done);
-  useLayoutEffect(() => {
-    latest.current = done;
+  const finish = useSteady(done);
+  return useSteady((line) => {
+    if (!head) {
+      const text = failed ? '单据加载失败，无法上传' : '单据加载中，请稍后上传';
+      return $ShowToast({ type: 'warning', text });
+    }
+    const document = { BillPage, BillID, PENO: textOf(head.PENO) };
+    if (!line) return uploadPictures(document, () => finish());
+    const [id, imageid] = [textOf(line.id), textOf(line.imageid)];
+    const picture = { isOri: true, id, imageid: imageid === id ? '' : imageid };
+    uploadPictures({ ...document, ...picture }, () => finish(line));
   });
-  return useCallback(
-    (line) => {
-      if (!head) {
-        const text = failed ? '单据加载失败，无法上传' : '单据加载中，请稍后上传';
-        return $ShowToast({ type: 'warning', text });
-      }
-      const document = { BillPage, BillID, PENO: textOf(head.PENO) };
-      if (!line) return uploadPictures(document, () => latest.current());
-      const [id, imageid] = [textOf(line.id), textOf(line.imageid)];
-      const picture = { isOri: true, id, imageid: imageid === id ? '' : imageid };
-      uploadPictures({ ...document, ...picture }, () => latest.current(line));
-    },
-    [BillPage, BillID, head, failed],
-  );
 }

@@ -65,7 +65,11 @@ function Document({ type }: { type: ApprovalType }) {
   useWritten(approving, () => void reload());
 
   const { BillPage, reading } = bill;
-  const columns = useColumns(isDocument ? BillPage : undefined, { TableDsl: builtIn, HeadDSLView: fields });
+  const columns = useColumns(
+    isDocument ? BillPage : undefined,
+    { TableDsl: builtIn, HeadDSLView: fields },
+    bill.arrival,
+  );
   const upload = useUpload(bill, () => void reload());
   const addPictures = useCallback((line?: BillRecord) => upload(line && { ...line, imageid: '' }), [upload]);
   const table = useLineTable({

@@ -1,6 +1,6 @@
-import type { TextProps, TextStyle } from 'react-native';
+import { StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import { Text } from '../../ui/Text';
-import { AppColor, getFontSize, type FontSize } from '../../ui/theme';
+import { AppColor, fontSizeMap, getFontSize, type FontSize } from '../../ui/theme';
 
 interface HighlightTextProps extends Pick<TextProps, 'numberOfLines' | 'ellipsizeMode'> {
   text?: string;
@@ -27,10 +27,16 @@ export function HighlightText({
 }: HighlightTextProps) {
   if (!text) return null;
   const size = getFontSize(fontSize);
+  const own = size !== usual.fontSize && { fontSize: size, lineHeight: Math.round(size * 1.4) };
   return (
     <Text
       {...cut}
-      style={{ flexShrink: 1, maxWidth, fontWeight, fontSize: size, lineHeight: Math.round(size * 1.4) }}
+      style={[
+        styles.text,
+        fontWeight === 'bold' ? styles.bold : { fontWeight },
+        own,
+        maxWidth !== undefined && { maxWidth },
+      ]}
     >
       {runsOf(text, keyword).map((run, index) =>
         index % 2 ? (
@@ -44,3 +50,6 @@ export function HighlightText({
     </Text>
   );
 }
+
+const usual = { fontSize: fontSizeMap.md, lineHeight: Math.round(fontSizeMap.md * 1.4) };
+const styles = StyleSheet.create({ text: { ...usual, flexShrink: 1 }, bold: { fontWeight: 'bold' } });

@@ -1,4 +1,5 @@
 import { createContext, use, useCallback, useEffect, useState } from 'react';
+import { painted } from '@/platform/painted';
 import type { Option, OptionSource } from '@/services/options';
 import { useRead } from '../../held';
 import { useNewest } from '../../useNewest';
@@ -7,12 +8,12 @@ import type { Criteria, FilterParams } from '../criteria';
 /** An open drawer: its page's live criteria, and the options that its fields offer. */
 export function openForm(filters: FilterParams) {
   const requests = new Map<OptionSource, Promise<Option[]>>();
-  const painted = new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+  const visible = painted();
   return {
     ...filters,
     /** Asked for once per drawer, and not before it can be seen; again after a failure. */
     options: (source: OptionSource) => {
-      const request = requests.get(source) ?? painted.then(source);
+      const request = requests.get(source) ?? visible.then(source);
       requests.set(source, request);
       request.catch(() => requests.delete(source));
       return request;

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useNewest } from '@/components/useNewest';
+import { painted } from '@/platform/painted';
 import { useSlice } from '@/services/state';
 
 /** Runs when the home page comes to the front, and when it is refreshed there. Nothing runs while `wanted` is false. */
@@ -14,7 +15,12 @@ export function useInFront(run: (isFirst: boolean) => void, wanted = true): void
   // In place of asking whether the page is in front: that would draw all its blocks anew whenever another comes.
   useFocusEffect(
     useCallback(() => {
-      if (wanted) latest.current(times.current++ === 0);
+      if (!wanted) return;
+      let inFront = true;
+      void painted().then(() => inFront && latest.current(times.current++ === 0));
+      return () => {
+        inFront = false;
+      };
       // Each refresh runs it again.
       // eslint-disable-next-line react-hooks/exhaustive-deps
     }, [wanted, refresh]),
