@@ -18,7 +18,7 @@ export interface CellsProps {
   color?: string;
   /** Given, the cells keep their place at the left while those beside them scroll under them. */
   frozenAt?: SidewaysOffset;
-  /** The cells are the titles themselves. */
+  /** The cells are the titles themselves: quieter, and one line each. */
   titles?: boolean;
 }
 
@@ -50,7 +50,7 @@ export function CellRow({ color, line, onPress, frozen, children }: CellRowProps
 const textAlign = { 'flex-start': 'left', center: 'center', 'flex-end': 'right' } as const;
 
 /** Some cells of a row, as light as the platform allows: a table mounts thousands. */
-export function Cells({ columns, contents, minHeight, inset, color, frozenAt }: CellsProps) {
+export function Cells({ columns, contents, minHeight, inset, color, frozenAt, titles }: CellsProps) {
   const cells = (
     <View style={[styles.cells, { minHeight, paddingVertical: inset, backgroundColor: color }]}>
       {columns.map(({ title, width, align }, column) => {
@@ -60,8 +60,9 @@ export function Cells({ columns, contents, minHeight, inset, color, frozenAt }: 
             key={column}
             allowFontScaling={false}
             // Phones know no tables: each value is read with its title.
-            accessibilityLabel={content && `${title} ${content}`}
-            style={[styles.cell, styles.text, { width, textAlign: textAlign[align] }]}
+            accessibilityLabel={titles ? undefined : content && `${title} ${content}`}
+            numberOfLines={titles ? 1 : undefined}
+            style={[styles.cell, styles.text, titles && styles.title, { width, textAlign: textAlign[align] }]}
           >
             {content}
           </Text>
@@ -85,5 +86,6 @@ const styles = StyleSheet.create({
   cells: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   cell: { paddingLeft: 10 },
   text: { fontSize: 14, fontVariant: ['tabular-nums'], color: '#000' },
+  title: { fontSize: 13, color: 'rgb(153,153,153)' },
   frozen: { zIndex: 1, backgroundColor: '#fff' },
 });

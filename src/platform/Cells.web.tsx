@@ -20,7 +20,10 @@ export function Cells({ columns, contents, minHeight, inset, color, frozenAt, ti
           <div
             key={column}
             role={titles ? 'columnheader' : 'cell'}
-            style={{ ...(titles && styles.title), ...(align !== 'flex-start' && alignments[align]) }}
+            style={{
+              ...(titles && (typeof content === 'string' ? styles.title : styles.titleButton)),
+              ...(align !== 'flex-start' && alignments[align]),
+            }}
           >
             {content}
           </div>
@@ -67,6 +70,15 @@ const styles = {
     overflowWrap: 'anywhere',
   },
   /** Cuts off what is too long: it would lie over the next title. */
-  title: { display: 'flex', minWidth: 0, maxWidth: '100%' },
+  title: {
+    overflow: 'hidden',
+    minWidth: 0,
+    maxWidth: '100%',
+    fontSize: 13,
+    textOverflow: 'ellipsis',
+    whiteSpace: 'nowrap',
+    color: 'rgb(153,153,153)',
+  },
+  titleButton: { display: 'flex', minWidth: 0, maxWidth: '100%' },
   frozen: { position: 'sticky', left: 0, zIndex: 1, backgroundColor: '#fff' },
 } satisfies Record<string, CSSProperties>;

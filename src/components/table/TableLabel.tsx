@@ -35,13 +35,7 @@ const Labels = memo(function Labels({
   return (
     <View role="row" id={titlesIdOf(translateX)} style={styles.labels}>
       {frozen.columns.length > 0 && (
-        <Cells
-          {...titles}
-          columns={frozen.columns}
-          contents={frozen.columns.map(({ title }) => (
-            <Title key={title} label={title} />
-          ))}
-        />
+        <Cells {...titles} columns={frozen.columns} contents={frozen.columns.map(({ title }) => title)} />
       )}
       <MovesAlong offset={translateX} frozen={frozen.columns.length}>
         <Cells
@@ -51,7 +45,7 @@ const Labels = memo(function Labels({
             sortKey?.includes(title) ? (
               <SortTitle key={title} label={title} status={sorted[title]} onPress={() => sort(title)} />
             ) : (
-              <Title key={title} label={title} />
+              title
             ),
           )}
         />
@@ -59,12 +53,6 @@ const Labels = memo(function Labels({
     </View>
   );
 });
-
-const Title = ({ label, color }: { label: string; color?: string }) => (
-  <Text numberOfLines={1} style={[styles.title, color !== undefined && { color }]}>
-    {label}
-  </Text>
-);
 
 interface SortTitleProps {
   label: string;
@@ -77,7 +65,9 @@ function SortTitle({ label, status, onPress }: SortTitleProps) {
   const color = status ? AppColor.colorRed : AppColor.ColorGrey;
   return (
     <Pressable accessibilityRole="button" onPress={onPress} style={styles.sortTitle}>
-      <Title label={label} color={color} />
+      <Text numberOfLines={1} style={[styles.title, { color }]}>
+        {label}
+      </Text>
       <Icon name={status === 'arrowup' ? 'ant/arrow-up' : 'ant/arrow-down'} size={12} color={color} />
     </Pressable>
   );
@@ -91,6 +81,6 @@ const styles = StyleSheet.create({
     borderColor: AppColor.MainGrey,
     backgroundColor: AppColor.ColorW,
   },
-  title: { flexShrink: 1, fontSize: 13, color: AppColor.ColorGrey },
+  title: { flexShrink: 1, fontSize: 13 },
   sortTitle: { flexDirection: 'row', alignItems: 'center', gap: 2, minHeight: finger },
 });
