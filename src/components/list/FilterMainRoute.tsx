@@ -98,16 +98,15 @@ export function FilterMainRoute({
   const hasFilter = filter !== null;
   const hasMore = !!more;
   useLayoutEffect(() => {
-    host.setOptions({
-      headerRight: () => (
-        <HeaderRight
-          filter={hasFilter ? () => (actions.current.filter ?? openDrawer)() : undefined}
-          more={hasMore ? () => actions.current.more?.() : undefined}
-          filterOpen={filterOpen}
-          tone={tone}
-        />
-      ),
-    });
+    const buttons = (
+      <HeaderRight
+        filter={hasFilter ? () => (actions.current.filter ?? openDrawer)() : undefined}
+        more={hasMore ? () => actions.current.more?.() : undefined}
+        filterOpen={filterOpen}
+        tone={tone}
+      />
+    );
+    host.setOptions({ headerRight: () => buttons });
   }, [host, hasFilter, hasMore, filterOpen, tone]);
 
   return (

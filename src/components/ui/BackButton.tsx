@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
 import { IconButton } from './Press';
 
 /** Leads out of a page, at the left of its header. */
-export function BackButton({ color }: { color?: string }) {
+export const BackButton = memo(function BackButton({ color }: { color?: string }) {
   const navigation = useNavigation();
   return (
     <IconButton
@@ -13,4 +14,4 @@ export function BackButton({ color }: { color?: string }) {
       onPress={() => navigation.goBack()}
     />
   );
-}
+});

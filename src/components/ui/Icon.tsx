@@ -1,6 +1,7 @@
 import type AntDesign from '@expo/vector-icons/AntDesign';
 import type Ionicons from '@expo/vector-icons/Ionicons';
 import type MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { memo } from 'react';
 import { Path, Svg } from '@/platform/svg';
 import { AppColor } from './theme';
 
@@ -21,12 +22,12 @@ interface IconProps {
   color?: string;
 }
 
-export function Icon({ name, size = 20, color = AppColor.ColorB }: IconProps) {
+export const Icon = memo(function Icon({ name, size = 20, color = AppColor.ColorB }: IconProps) {
   return (
     <Svg aria-hidden viewBox="0 0 512 512" width={size} height={size} style={styles.icon}>
       <Path d={name} fill={color} />
     </Svg>
   );
-}
+});
 
 const styles = { icon: { flexShrink: 0 } };

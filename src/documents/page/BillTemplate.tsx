@@ -101,16 +101,15 @@ export function BillTemplate({
   const hasLines = names.includes('明细');
   useLayoutEffect(() => {
     if (!hasLines) return;
-    navigation.setOptions({
-      headerRight: () => (
-        <WordButton
-          title="搜索"
-          icon="ion/search"
-          tone={searchText === '' ? 'plain' : 'blue'}
-          onPress={openSearch}
-        />
-      ),
-    });
+    const button = (
+      <WordButton
+        title="搜索"
+        icon="ion/search"
+        tone={searchText === '' ? 'plain' : 'blue'}
+        onPress={openSearch}
+      />
+    );
+    navigation.setOptions({ headerRight: () => button });
   }, [navigation, hasLines, searchText, openSearch]);
 
   const files = useBillFiles(bill, names);

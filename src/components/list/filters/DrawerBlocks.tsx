@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { memo, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
@@ -12,7 +12,7 @@ import type { Block, Cell, Toggle } from './types';
 type BlockOf<Kind extends Block['kind']> = Extract<Block, { kind: Kind }>;
 
 /** Toggles in columns: a short row keeps its cells as wide as those of a full one. */
-export function ToggleBlock({
+export const ToggleBlock = memo(function ToggleBlock({
   block: { title = '更多筛选', perRow = 4, chips, boxes = [] },
   setForm,
 }: {
@@ -37,7 +37,7 @@ export function ToggleBlock({
       {rows(boxes, FilterSingleCheckBox)}
     </View>
   );
-}
+});
 
 const rowsOf = (toggles: readonly Toggle[], perRow: number) =>
   Array.from({ length: Math.ceil(toggles.length / perRow) }, (_, row) =>
@@ -56,7 +56,7 @@ function DrawerToggle({ toggle: { label, key, clears }, Look, setForm }: DrawerT
   return <Look label={label} on={on} onPress={() => setForm(tapped(live.value, { key, clears }))} />;
 }
 
-export function FieldBlock({ block: { title, rows } }: { block: BlockOf<'fields'> }) {
+export const FieldBlock = memo(function FieldBlock({ block: { title, rows } }: { block: BlockOf<'fields'> }) {
   return (
     <View style={styles.block}>
       {title && <Text kind="title">{title}</Text>}
@@ -71,7 +71,7 @@ export function FieldBlock({ block: { title, rows } }: { block: BlockOf<'fields'
       ))}
     </View>
   );
-}
+});
 
 function TitledField({ cell }: { cell: Cell }) {
   const title = useCriteria((criteria) =>

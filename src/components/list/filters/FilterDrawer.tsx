@@ -5,6 +5,7 @@ import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { edge, space } from '@/components/ui/theme';
+import { useSteady } from '../../useSteady';
 import type { Criteria, FilterParams } from '../criteria';
 import { savedTogglesOf, saveToggles } from '../savedToggles';
 import { FieldBlock, FoldedBlocks, ToggleBlock } from './DrawerBlocks';
@@ -34,10 +35,10 @@ export function FilterDrawer({ drawer, filters, onApply }: FilterDrawerProps) {
     });
   }, [sqliteName, resetKeepsRow, live, setInfo]);
 
-  const toggle = (edit: Criteria) => {
+  const toggle = useSteady((edit: Criteria) => {
     setInfo(edit);
     if (sqliteName) saveToggles(sqliteName, live.value);
-  };
+  });
   const reset = () => {
     restartInfo();
     if (sqliteName && !resetKeepsRow) saveToggles(sqliteName, live.value, { insert: false });
