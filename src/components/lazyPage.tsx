@@ -96,10 +96,12 @@ export function Prepared({ children }: { children: ReactNode }) {
   return <Activity mode={opened ? 'visible' : 'hidden'}>{children}</Activity>;
 }
 
-/** Until there is nothing to draw. Some browsers don't tell. */
+/** Until there is nothing to draw. Some browsers don't tell, others not before the next frame, however late that comes. */
 const idle = () =>
   new Promise<unknown>((resolve) =>
-    'requestIdleCallback' in globalThis ? requestIdleCallback(resolve) : setTimeout(resolve, 200),
+    'requestIdleCallback' in globalThis
+      ? requestIdleCallback(resolve, { timeout: 300 })
+      : setTimeout(resolve, 200),
   );
 
 /** Makes ready, one after the other, the pages that the user is likely to open next, once the one in front has been drawn. */

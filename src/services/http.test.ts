@@ -24,8 +24,8 @@ function answer(status: number, data: unknown) {
 test('a request goes to the tenant of the moment, with the session of the moment', async () => {
   const requests = answer(200, {});
   await post('/sys/x.ashx', '');
-  await setItem_Ls('DOMAIN', 'https://tenant.example/');
-  await setItem_Ls('userinfo', { app_userid: 7, app_companyid: 1, app_groupid: 2, app_token: 't' });
+  void setItem_Ls('DOMAIN', 'https://tenant.example/');
+  void setItem_Ls('userinfo', { app_userid: 7, app_companyid: 1, app_groupid: 2, app_token: 't' });
   await post('sys/x.ashx?CodeType=税点', '');
   expect(requests).toEqual([
     { url: 'http://localhost:8080/services_app/sys/x.ashx', cookie: undefined },
