@@ -52,7 +52,7 @@ test('a browser is offered a version only while the server has another build tha
   await build('index-next.js');
   await page.reload();
   await expect(page.getByText('v9.0.0 版本更新')).toBeVisible();
-  await page.unroute('/');
+  await page.unrouteAll({ behavior: 'wait' });
   await page.getByRole('button', { name: '升级' }).tap();
   await expect(page.getByText('已是最新版本')).toBeVisible();
   await expect(page.getByText('v9.0.0 版本更新')).toHaveCount(0);
