@@ -33,7 +33,7 @@ function inOrder<T>(operation: () => Promise<T>): Promise<T> {
 const known = new Map<string, string | null>();
 onStoredElsewhere(() => known.clear());
 
-/** Keeps a value while it is being written. */
+/** What is written is known from then on, unless that fails. */
 async function write(key: string, text: string | null, operation: () => Promise<void>) {
   known.set(key, text);
   try {

@@ -21,7 +21,8 @@ export function defineList<Key extends string>(definition: ListDefinition<Key>) 
   List.ahead = ({ route }) => {
     const given = list.takesCriteria ? route?.params : undefined;
     const start = [firstCriteria(criteria, given), drawer.sqliteName] as const;
-    const ask = (params: Criteria) => requests[list.only === 'lines' ? 'lines' : 'list'].ahead(params, 1);
+    const ask = (params: Criteria) =>
+      void requests[list.only === 'lines' ? 'lines' : 'list'].ahead(params, 1);
     const params = knownParams(...start);
     if (params) ask(params);
     else diffStorageParams(...start).then(ask);
