@@ -10,6 +10,7 @@ import { showError } from '@/services/constants';
 import { usePageInsets } from '../ui/pageInsets';
 import { IconButton, WordButton } from '../ui/Press';
 import { AppColor, ink } from '../ui/theme';
+import { useSteady } from '../useSteady';
 
 type InnerRoutes = Record<string, undefined>;
 
@@ -91,23 +92,21 @@ export function FilterMainRoute({
   const openDrawer = () => inner.current?.openDrawer();
   useImperativeHandle(ref, () => ({ openDrawer }));
 
-  const actions = useRef({ filter, more });
-  useLayoutEffect(() => {
-    actions.current = { filter, more };
-  });
+  const pressFilter = useSteady(() => (filter ?? openDrawer)());
+  const pressMore = useSteady(() => more?.());
   const hasFilter = filter !== null;
   const hasMore = !!more;
   useLayoutEffect(() => {
     const buttons = (
       <HeaderRight
-        filter={hasFilter ? () => (actions.current.filter ?? openDrawer)() : undefined}
-        more={hasMore ? () => actions.current.more?.() : undefined}
+        filter={hasFilter ? pressFilter : undefined}
+        more={hasMore ? pressMore : undefined}
         filterOpen={filterOpen}
         tone={tone}
       />
     );
     host.setOptions({ headerRight: () => buttons });
-  }, [host, hasFilter, hasMore, filterOpen, tone]);
+  }, [host, hasFilter, hasMore, pressFilter, pressMore, filterOpen, tone]);
 
   return (
     <Stack.Navigator screenOptions={{ headerShown: false, animation, animationDuration: 400 }}>

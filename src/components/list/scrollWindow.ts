@@ -26,6 +26,7 @@ const rectOf = (element: Element) => element.getBoundingClientRect();
 function openWindow() {
   let scroller: Scroller | null = null;
   const watchers = new Set<() => void>();
+  const measured = new WeakSet<View>();
   const lookAll = () => watchers.forEach((look) => look());
   let top = 0;
   // Until the first scroll tells better.
@@ -41,9 +42,11 @@ function openWindow() {
         const heights = () => Array.from(element.children, (child) => rectOf(child).height);
         tell({ top: seenTop, bottom: seenTop + height, heights });
       };
-      // Measured before, it would be laid out twice.
-      void painted().then(() => watchers.has(look) && look());
       watchers.add(look);
+      if (measured.has(view)) look();
+      // Before its first frame it would be laid out twice.
+      else void painted().then(() => watchers.has(look) && look());
+      measured.add(view);
       return () => watchers.delete(look);
     },
   };

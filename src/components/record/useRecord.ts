@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useNewest } from '../useNewest';
+import { useSteady } from '../useSteady';
 
 export interface Loaded<Content> {
   /** Absent until it has arrived. What has arrived stays when reading it anew fails. */
@@ -30,10 +31,7 @@ export function useRecord<Id extends string | number | undefined, Content>(
   opening?: unknown,
 ): ShownRecord<Id, Content> {
   const newest = useNewest();
-  const latest = useRef(load);
-  useLayoutEffect(() => {
-    latest.current = load;
-  });
+  const request = useSteady(load);
 
   const [shown, setShown] = useState<{ id: Id } & Loaded<Content>>({ id, failed: false });
   const [given, setGiven] = useState({ id, opening });
@@ -48,12 +46,12 @@ export function useRecord<Id extends string | number | undefined, Content>(
       const settle = (outcome: Loaded<Content>) =>
         setShown((now) => (now.id === wanted ? { ...now, ...outcome } : now));
       await newest(
-        () => latest.current(wanted as NonNullable<Id>),
+        () => request(wanted as NonNullable<Id>),
         (content) => settle({ content, failed: false }),
         () => settle({ failed: true }),
       );
     },
-    [newest],
+    [newest, request],
   );
   useEffect(() => void read(id), [read, id, opening]);
 

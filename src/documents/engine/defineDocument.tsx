@@ -1,8 +1,7 @@
 import { GetCell } from '@/components/layout/columnRequests';
 import { defineLayout, type Layout } from '@/components/layout/layout';
-import type { Criteria } from '@/components/list/criteria';
 import type { Page } from '@/components/lazyPage';
-import { diffStorageParams, firstCriteria, knownParams } from '@/components/list/listRequest';
+import { firstCriteria, knownParams } from '@/components/list/listRequest';
 import type { BillParams } from '@/services/billPages';
 import { withHeadStart } from '@/services/headStart';
 import { mayView } from '@/services/mayView';
@@ -20,12 +19,9 @@ export function defineList<Key extends string>(definition: ListDefinition<Key>) 
   );
   List.ahead = ({ route }) => {
     const given = list.takesCriteria ? route?.params : undefined;
-    const start = [firstCriteria(criteria, given), drawer.sqliteName] as const;
-    const ask = (params: Criteria) =>
-      void requests[list.only === 'lines' ? 'lines' : 'list'].ahead(params, 1);
-    const params = knownParams(...start);
-    if (params) ask(params);
-    else diffStorageParams(...start).then(ask);
+    // Toggles that have to be read first delay the page itself as much.
+    const params = knownParams(firstCriteria(criteria, given), drawer.sqliteName);
+    if (params) void requests[list.only === 'lines' ? 'lines' : 'list'].ahead(params, 1);
   };
   return { ...definition, requests, List };
 }

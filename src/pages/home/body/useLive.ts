@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useNewest } from '@/components/useNewest';
+import { useSteady } from '@/components/useSteady';
 import { painted } from '@/platform/painted';
 import { useSlice } from '@/services/state';
 
@@ -8,22 +9,19 @@ import { useSlice } from '@/services/state';
 export function useInFront(run: (isFirst: boolean) => void, wanted = true): void {
   const refresh = useSlice('HomeRefresh');
   const times = useRef(0);
-  const latest = useRef(run);
-  useLayoutEffect(() => {
-    latest.current = run;
-  });
+  const act = useSteady(run);
   // In place of asking whether the page is in front: that would draw all its blocks anew whenever another comes.
   useFocusEffect(
     useCallback(() => {
       if (!wanted) return;
       let inFront = true;
-      void painted().then(() => inFront && latest.current(times.current++ === 0));
+      void painted().then(() => inFront && act(times.current++ === 0));
       return () => {
         inFront = false;
       };
       // Each refresh runs it again.
       // eslint-disable-next-line react-hooks/exhaustive-deps
-    }, [wanted, refresh]),
+    }, [wanted, refresh, act]),
   );
 }
 
