@@ -26,10 +26,18 @@ const rawPost = {
   message: 'Read through `ask` and write through `write`, both in services/ask.',
 };
 
+/** Their lists of dependencies are checked like an effect's. */
+const watchful = '(useHeaderRight)';
+
 module.exports = [
   ...expo,
   { ignores: ['dist/**', '.cache/**', 'android/**', 'ios/**'] },
-  { rules: { 'import/no-named-as-default-member': 'off' } },
+  {
+    rules: {
+      'import/no-named-as-default-member': 'off',
+      'react-hooks/exhaustive-deps': ['warn', { additionalHooks: watchful }],
+    },
+  },
   { files: ['*.js'], languageOptions: { globals: { __dirname: 'readonly', jest: 'readonly' } } },
   {
     // Fixtures of the journeys take a function named `use`, and their parameter lists what they need, if anything.

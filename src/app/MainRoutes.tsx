@@ -6,7 +6,7 @@ import {
 import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { lazyPage, prepare } from '@/components/lazyPage';
-import { headerRoom } from '@/components/ui/header';
+import { ownHeader, titleInHeader, watchTitles } from '@/components/pageHeader';
 import { BackButton } from '@/components/ui/BackButton';
 import { AppColor } from '@/components/ui/theme';
 import { AppName } from '@/services/constants';
@@ -38,6 +38,7 @@ export function MainRoutes() {
   const { run, pages } = useStackStart();
   // Ready by the time the login has gone through.
   useEffect(() => prepare([TabRoutes]), []);
+  useEffect(() => (Platform.OS === 'web' ? watchTitles(nameWindow) : undefined), []);
   return (
     <>
       <NavigationContainer
@@ -94,7 +95,7 @@ const stackOptions: NativeStackNavigationOptions = {
 const browserOptions: NativeStackNavigationOptions = {
   ...stackOptions,
   headerLeft: ({ canGoBack, tintColor }) => (canGoBack ? <BackButton color={tintColor} /> : null),
-  ...(headerRoom as NativeStackNavigationOptions),
+  ...(ownHeader as NativeStackNavigationOptions),
 };
 
 const loginOptions: NativeStackNavigationOptions = {
@@ -105,10 +106,17 @@ const loginOptions: NativeStackNavigationOptions = {
 };
 
 /** What is in front inside a page may have no title of its own. */
-const documentTitle: DocumentTitleOptions = {
-  formatter(options) {
+const documentTitle = {
+  formatter(options, route) {
     const root = navigationRef.getRootState();
-    const title = options?.title || (root && titles.get(root.routes[root.index].name));
+    const title =
+      titleInHeader(route) || options?.title || (root && titles.get(root.routes[root.index].name));
     return title ? `${title} - ${AppName}` : AppName;
   },
-};
+} satisfies DocumentTitleOptions;
+
+function nameWindow() {
+  if (!navigationRef.isReady()) return;
+  const title = documentTitle.formatter(navigationRef.getCurrentOptions(), navigationRef.getCurrentRoute());
+  if (document.title !== title) document.title = title;
+}

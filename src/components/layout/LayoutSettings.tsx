@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { showFailure } from '@/services/ask';
 import { lazyPage } from '../lazyPage';
+import { useHeaderRight } from '../pageHeader';
 import { Btn } from '../ui/Btn';
 import { Foot } from '../ui/Foot';
 import { Icon, type IconName } from '../ui/Icon';
@@ -100,16 +101,14 @@ export function LayoutSettings<Entry extends LayoutEntry>({
       showFailure(reason, '恢复失败，请重试');
     }
   }, []);
-  useLayoutEffect(() => {
+  useHeaderRight(() => {
     const ask = () =>
       showAlert('提示', '是否恢复默认设置?', [
         { text: '取消', style: 'cancel' },
         { text: '恢复', onPress: bringBack },
       ]);
-    navigation.setOptions({
-      headerRight: () => <IconButton icon="ion/ellipsis-horizontal" label="更多" onPress={ask} />,
-    });
-  }, [navigation, bringBack]);
+    return <IconButton icon="ion/ellipsis-horizontal" label="更多" onPress={ask} />;
+  }, [bringBack]);
 
   const finish = async () => {
     setBusy(true);

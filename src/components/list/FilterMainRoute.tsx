@@ -4,9 +4,10 @@ import {
   type NativeStackNavigationOptions,
   type NativeStackNavigationProp,
 } from '@react-navigation/native-stack';
-import { useImperativeHandle, useLayoutEffect, useRef, type ReactElement, type Ref } from 'react';
+import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { showError } from '@/services/constants';
+import { useHeaderRight } from '../pageHeader';
 import { usePageInsets } from '../ui/pageInsets';
 import { IconButton, WordButton } from '../ui/Press';
 import { AppColor, ink } from '../ui/theme';
@@ -87,7 +88,6 @@ export function FilterMainRoute({
   animation = 'slide_from_right',
   ref,
 }: FilterMainRouteProps) {
-  const host = useNavigation();
   const inner = useRef<FrameHandle>(null);
   const openDrawer = () => inner.current?.openDrawer();
   useImperativeHandle(ref, () => ({ openDrawer }));
@@ -96,17 +96,17 @@ export function FilterMainRoute({
   const pressMore = useSteady(() => more?.());
   const hasFilter = filter !== null;
   const hasMore = !!more;
-  useLayoutEffect(() => {
-    const buttons = (
+  useHeaderRight(
+    () => (
       <HeaderRight
         filter={hasFilter ? pressFilter : undefined}
         more={hasMore ? pressMore : undefined}
         filterOpen={filterOpen}
         tone={tone}
       />
-    );
-    host.setOptions({ headerRight: () => buttons });
-  }, [host, hasFilter, hasMore, pressFilter, pressMore, filterOpen, tone]);
+    ),
+    [hasFilter, hasMore, pressFilter, pressMore, filterOpen, tone],
+  );
 
   return (
     <Stack.Navigator screenOptions={{ headerShown: false, animation, animationDuration: 400 }}>

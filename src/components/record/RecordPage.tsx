@@ -1,7 +1,8 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
-import { startTransition, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { useRoute } from '@react-navigation/native';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomScrollView } from '../list/CustomScrollView';
+import { useTitle } from '../pageHeader';
 import { titleOfPage } from '../routes';
 import { LoadingPlaceholder } from '../ui/LoadingPlaceholder';
 import { AppColor, fontSizeMap } from '../ui/theme';
@@ -31,21 +32,8 @@ interface RecordPageProps {
 
 /** The page of one record: a document, a stock row, a customer. Each puts its parts together itself. */
 export function RecordPage({ title, record, header, children, tabs = [], foot }: RecordPageProps) {
-  const navigation = useNavigation();
   const { name } = useRoute();
-  const named = useRef(false);
-  useLayoutEffect(() => {
-    const nameIt = () =>
-      navigation.setOptions({
-        title: title || titleOfPage(name),
-        headerTitleStyle: { fontSize: fontSizeMap.md },
-      });
-    // The record comes first, then its name in the header.
-    if (named.current) startTransition(nameIt);
-    else nameIt();
-    named.current = true;
-  }, [navigation, title, name]);
-
+  useTitle(title || titleOfPage(name), styles.title);
   const [inFront, setInFront] = useState(0);
   const tab = tabs[inFront] ?? tabs[0];
   return (
@@ -71,6 +59,7 @@ export function RecordPage({ title, record, header, children, tabs = [], foot }:
 }
 
 const styles = StyleSheet.create({
+  title: { fontSize: fontSizeMap.md },
   page: { flex: 1, backgroundColor: AppColor.MainGrey },
   whole: { flexGrow: 1 },
 });

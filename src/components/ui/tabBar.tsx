@@ -1,7 +1,7 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { Platform, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { headerRoom } from './header';
+import { ownHeader } from '../pageHeader';
 import { Icon, type IconName } from './Icon';
 import { AppColor, FontScale, fontSizeMap } from './theme';
 
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
 export const barOptions: BottomTabNavigationOptions = {
   headerShadowVisible: false,
   headerTitleAlign: 'center',
-  ...headerRoom,
+  ...ownHeader,
   sceneStyle: styles.scene,
   tabBarActiveTintColor: AppColor.MianColor,
   tabBarInactiveTintColor: AppColor.Color6,

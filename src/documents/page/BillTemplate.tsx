@@ -1,7 +1,8 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { memo, useEffect, useLayoutEffect, useMemo, useState, type ReactNode } from 'react';
+import { memo, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BillForm } from '@/components/form/BillForm';
+import { useHeaderRight } from '@/components/pageHeader';
 import { BillActionSheet, type SheetAction } from '@/components/record/BillActionSheet';
 import { BillHeaderOther } from '@/components/record/BillHeader';
 import { RecordPage } from '@/components/record/RecordPage';
@@ -99,18 +100,18 @@ export function BillTemplate({
   const search = useOpen();
   const { onOpen: openSearch } = search;
   const hasLines = names.includes('明细');
-  useLayoutEffect(() => {
-    if (!hasLines) return;
-    const button = (
-      <WordButton
-        title="搜索"
-        icon="ion/search"
-        tone={searchText === '' ? 'plain' : 'blue'}
-        onPress={openSearch}
-      />
-    );
-    navigation.setOptions({ headerRight: () => button });
-  }, [navigation, hasLines, searchText, openSearch]);
+  useHeaderRight(
+    () =>
+      hasLines && (
+        <WordButton
+          title="搜索"
+          icon="ion/search"
+          tone={searchText === '' ? 'plain' : 'blue'}
+          onPress={openSearch}
+        />
+      ),
+    [hasLines, searchText, openSearch],
+  );
 
   const files = useBillFiles(bill, names);
   const upload = useUpload(bill, (line) => (line ? void bill.reload() : files.reload()));

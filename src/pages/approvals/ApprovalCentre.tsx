@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
+import { useHeaderRight } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { Accordion } from '@/components/ui/Accordion';
 import { Badge } from '@/components/ui/Badge';
@@ -33,16 +32,10 @@ export default function ApprovalCentre() {
   const mine = quick.filter(({ type }) => definitions[type.BillPage].by.some((other) => other === role));
   const approves = mine.length > 0;
 
-  const navigation = useNavigation();
-  useLayoutEffect(() => {
-    if (!approves) return;
+  useHeaderRight(() => {
     const arrange = () => openPage('ShenHePageDIY');
-    navigation.setOptions({
-      headerRight: () => (
-        <IconButton icon="ion/ellipsis-horizontal" label="自定义审核列表" onPress={arrange} />
-      ),
-    });
-  }, [navigation, approves]);
+    return approves && <IconButton icon="ion/ellipsis-horizontal" label="自定义审核列表" onPress={arrange} />;
+  }, [approves]);
 
   const counts = useRecord('all', GetSH_Counts);
   const settings = useSettings();

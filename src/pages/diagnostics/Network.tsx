@@ -1,7 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
-import { memo, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { memo, useState, useSyncExternalStore } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { useHeaderRight } from '@/components/pageHeader';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
@@ -11,17 +11,10 @@ import { RequestSheet } from './RequestSheet';
 
 /** Lists the app's requests with their answers, newest first, from the moment when this page is first opened. */
 export default function Network() {
-  const navigation = useNavigation();
   useState(startLog);
   const requests = useSyncExternalStore(watchLog, loggedRequests);
   const [opened, setOpened] = useState<LoggedRequest>();
-  useLayoutEffect(
-    () =>
-      navigation.setOptions({
-        headerRight: () => <WordButton title="清空" tone="plain" onPress={clearLog} />,
-      }),
-    [navigation],
-  );
+  useHeaderRight(() => <WordButton title="清空" tone="plain" onPress={clearLog} />, []);
   return (
     <>
       <FlatList

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useTitle } from '@/components/pageHeader';
 import { Icon } from '@/components/ui/Icon';
 import { AppColor, radius, space } from '@/components/ui/theme';
 import { useNewest } from '@/components/useNewest';
-import { useTitle } from '@/components/useTitle';
 import { Html } from '@/platform/Html';
 import { Video } from '@/platform/Video';
 import { $ShowToast } from '@/services/events';

@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
+import { useHeaderRight } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { IconButton } from '@/components/ui/Press';
 import { space } from '@/components/ui/theme';
@@ -16,8 +16,7 @@ import { loadSections, loadWaiting, localSections } from './workbench/sections';
 /** Every page that the user may open, under the titles of its sections. */
 export default function Workbench() {
   const { role, app_channel } = useUser();
-  const navigation = useNavigation();
-  useLayoutEffect(() => navigation.setOptions({ headerRight: Customise }), [navigation]);
+  useHeaderRight(() => <Customise />, []);
 
   const { content, reload } = useRecord(role, loadSections, app_channel);
   const sections = content ?? localSections(role);

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useTitle } from '@/components/useTitle';
+import { useTitle } from '@/components/pageHeader';
 import { onSubscribe } from '@/services/channel';
 import { usePageParams } from '@/services/navigation';
 import { showPing } from '@/services/notices';

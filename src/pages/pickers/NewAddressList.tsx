@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useHeaderRight } from '@/components/pageHeader';
 import { Btn } from '@/components/ui/Btn';
 import { ListMenu } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
@@ -27,19 +28,16 @@ export default function NewAddressList() {
   const [book, setBook] = useState(sampleBook);
   const [isManaging, setIsManaging] = useState(false);
 
-  useLayoutEffect(
-    () =>
-      navigation.setOptions({
-        headerRight: () => (
-          <WordButton
-            title="管理"
-            tone={isManaging ? 'blue' : 'plain'}
-            aria-pressed={isManaging}
-            onPress={() => setIsManaging(!isManaging)}
-          />
-        ),
-      }),
-    [navigation, isManaging],
+  useHeaderRight(
+    () => (
+      <WordButton
+        title="管理"
+        tone={isManaging ? 'blue' : 'plain'}
+        aria-pressed={isManaging}
+        onPress={() => setIsManaging(!isManaging)}
+      />
+    ),
+    [isManaging],
   );
 
   const select = ({ name, tel, area, site }: DeliveryAddress) => {

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MenuSearch } from '@/components/list/MenuSearch';
+import { useTitle } from '@/components/pageHeader';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { edge } from '@/components/ui/theme';
-import { useTitle } from '@/components/useTitle';
 import { openPage, usePageParams } from '@/services/navigation';
 import { CountItems } from './CountItems';
 import { CountMenuList, type Category } from './menu';

@@ -1,7 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
-import { useCallback, useLayoutEffect } from 'react';
+import { useCallback } from 'react';
 import { TabList } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
+import { useHeaderRight } from '@/components/pageHeader';
 import { WordButton } from '@/components/ui/Press';
 import { useWritten } from '@/components/useWritten';
 import { stockEdits } from '@/services/endpoints';
@@ -19,13 +19,10 @@ const layout = stockCard('PENO');
 /** Where one product lies in stock. */
 export default function ProductQuery() {
   const { ProductID = '' } = usePageParams<ProductParams>();
-  const navigation = useNavigation();
-  useLayoutEffect(() => {
+  useHeaderRight(() => {
     const open = () => openPage('ProductCodeViewBill', { BillID: { ProductID }, ProductID });
-    navigation.setOptions({
-      headerRight: () => <WordButton title="编码" icon="ant/barcode" tone="plain" onPress={open} />,
-    });
-  }, [navigation, ProductID]);
+    return <WordButton title="编码" icon="ant/barcode" tone="plain" onPress={open} />;
+  }, [ProductID]);
   const pages = usePages(
     useCallback((page) => stockOfProduct(ProductID, page), [ProductID]),
     { keepsRows: true },

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useHeaderRight, useTitle } from '@/components/pageHeader';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { IconButton } from '@/components/ui/Press';
 import { shareLink } from '@/platform/share';
@@ -25,17 +26,16 @@ function Inside({ url }: { url: string }) {
   const [page, setPage] = useState({ title: '', url: '' });
   const reload = () => web.current?.reload();
 
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      title: page.title,
-      headerRight: () => (
-        <View style={styles.buttons}>
-          <IconButton icon="ion/share-outline" label="分享" onPress={() => share(page)} />
-          <IconButton icon="ion/refresh" label="刷新" onPress={reload} />
-        </View>
-      ),
-    });
-  }, [navigation, page]);
+  useTitle(page.title);
+  useHeaderRight(
+    () => (
+      <View style={styles.buttons}>
+        <IconButton icon="ion/share-outline" label="分享" onPress={() => share(page)} />
+        <IconButton icon="ion/refresh" label="刷新" onPress={reload} />
+      </View>
+    ),
+    [page],
+  );
 
   return (
     <WebPage

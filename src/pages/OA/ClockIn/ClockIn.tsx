@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useHeaderRight } from '@/components/pageHeader';
 import { AboveTabBar } from '@/components/ui/pageInsets';
 import { IconButton } from '@/components/ui/Press';
 import { barOptions, tabIcons, useBarStyle } from '@/components/ui/tabBar';
@@ -18,16 +18,13 @@ export default function ClockIn() {
   const navigation = useNavigation();
   const { role } = useUser();
   const tabBarStyle = useBarStyle();
-  useLayoutEffect(
-    () =>
-      navigation.setOptions({
-        headerRight: () => (
-          <View style={styles.buttons}>
-            <IconButton icon="ant/customer-service" label="帮助" onPress={() => openPage('HelpIndexPage')} />
-            <IconButton icon="ion/close" label="关闭" onPress={() => navigation.goBack()} />
-          </View>
-        ),
-      }),
+  useHeaderRight(
+    () => (
+      <View style={styles.buttons}>
+        <IconButton icon="ant/customer-service" label="帮助" onPress={() => openPage('HelpIndexPage')} />
+        <IconButton icon="ion/close" label="关闭" onPress={() => navigation.goBack()} />
+      </View>
+    ),
     [navigation],
   );
   return (

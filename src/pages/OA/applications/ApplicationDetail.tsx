@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BillForm } from '@/components/form/BillForm';
 import { field } from '@/components/layout/layout';
+import { useTitle } from '@/components/pageHeader';
 import { Timeline } from '@/components/record/Timeline';
 import { Btn } from '@/components/ui/Btn';
 import { Card } from '@/components/ui/Card';
@@ -9,7 +10,6 @@ import { usePageInsets } from '@/components/ui/pageInsets';
 import { Text } from '@/components/ui/Text';
 import { ink, space } from '@/components/ui/theme';
 import { BlockTitle } from '@/components/ui/Titles';
-import { useTitle } from '@/components/useTitle';
 import { showError } from '@/services/constants';
 import { openPage, usePageParams } from '@/services/navigation';
 import { applicationOf, useKind, type ApplicationParams } from './kinds';

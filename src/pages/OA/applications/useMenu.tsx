@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
+import { useHeaderRight } from '@/components/pageHeader';
 import { ActionSheet } from '@/components/ui/ActionSheet';
 import { IconButton } from '@/components/ui/Press';
 import { ink } from '@/components/ui/theme';
@@ -7,16 +6,10 @@ import { useOpen } from '@/components/useOpen';
 
 /** Puts a menu into the page's header. Gives its sheet, while that is open. */
 export function useMenu(title: string, entries: readonly { text: string; act: () => void }[]) {
-  const navigation = useNavigation();
   const { isOpen, onOpen, onClose } = useOpen();
-  useLayoutEffect(
-    () =>
-      navigation.setOptions({
-        headerRight: () => (
-          <IconButton icon="ion/ellipsis-horizontal" label="更多" color={ink.white} onPress={onOpen} />
-        ),
-      }),
-    [navigation, onOpen],
+  useHeaderRight(
+    () => <IconButton icon="ion/ellipsis-horizontal" label="更多" color={ink.white} onPress={onOpen} />,
+    [onOpen],
   );
   return (
     isOpen && (

@@ -1,9 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BillListTemplateCustomer } from '@/components/list/cards/BillListTemplateCustomer';
 import { HeaderRight } from '@/components/list/FilterMainRoute';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
+import { useHeaderRight } from '@/components/pageHeader';
 import { AppColor } from '@/components/ui/theme';
 import customers from '@/documents/parties/customers';
 import { Parties } from '@/documents/parties/Parties';
@@ -26,11 +25,7 @@ const filter = () => undefined;
 
 /** Customers, under the documents that expenses belong to. */
 export default function ExpenseDocuments() {
-  const navigation = useNavigation();
-  useLayoutEffect(
-    () => navigation.setOptions({ headerRight: () => <HeaderRight filter={filter} /> }),
-    [navigation],
-  );
+  useHeaderRight(() => <HeaderRight filter={filter} />, []);
   return (
     <View style={styles.page}>
       <TabStrip

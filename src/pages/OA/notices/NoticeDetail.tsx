@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { askToDelete } from '@/components/askToDelete';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
+import { useHeaderRight } from '@/components/pageHeader';
 import { BillActionSheet } from '@/components/record/BillActionSheet';
 import { useRecord } from '@/components/record/useRecord';
 import { Card } from '@/components/ui/Card';
@@ -30,17 +30,15 @@ export default function NoticeDetail() {
 
   const sheet = useOpen();
   const { onOpen } = sheet;
-  useLayoutEffect(() => {
+  useHeaderRight(() => {
     const edit = () => openPage('GongGaoEdit', { BillID });
-    navigation.setOptions({
-      headerRight: () => (
-        <View style={styles.icons}>
-          <IconButton icon="ion/create-outline" label="编辑" onPress={edit} />
-          <IconButton icon="ion/ellipsis-horizontal" label="更多操作" onPress={onOpen} />
-        </View>
-      ),
-    });
-  }, [navigation, BillID, onOpen]);
+    return (
+      <View style={styles.icons}>
+        <IconButton icon="ion/create-outline" label="编辑" onPress={edit} />
+        <IconButton icon="ion/ellipsis-horizontal" label="更多操作" onPress={onOpen} />
+      </View>
+    );
+  }, [BillID, onOpen]);
 
   const remove = async () => {
     if (!(await DeleteOaNotice(BillID))) return;

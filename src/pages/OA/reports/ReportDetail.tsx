@@ -1,6 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useHeaderRight } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { Card } from '@/components/ui/Card';
 import { FormScroll } from '@/components/ui/FormScroll';
@@ -33,14 +33,11 @@ const labels: Record<string, string> = {
 
 /** A colleague's report, and what others say to it. */
 export default function ReportDetail() {
-  const navigation = useNavigation();
   const { id = '', type = 'date', Title, UserName = '', CreateTime } = usePageParams<ReportDetailParams>();
-  useLayoutEffect(() => {
+  useHeaderRight(() => {
     const edit = () => openPage('ReportAdd', { type, BillID: id });
-    navigation.setOptions({
-      headerRight: () => <IconButton icon="ion/create-outline" label="编辑" onPress={edit} />,
-    });
-  }, [navigation, type, id]);
+    return <IconButton icon="ion/create-outline" label="编辑" onPress={edit} />;
+  }, [type, id]);
 
   const kind = kindOf(type);
   const { content, failed, reload, retry } = useRecord(id, (BillID) => ViewOaWork(kind, BillID));

@@ -1,8 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BillForm } from '@/components/form/BillForm';
 import { BillListItemCustomField } from '@/components/list/cards/BillListItemCustomField';
+import { useHeaderRight } from '@/components/pageHeader';
 import { Card } from '@/components/ui/Card';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { Portrait } from '@/components/ui/Portrait';
@@ -14,16 +13,13 @@ import { fieldsOf, personOf, type PersonParams } from './records';
 
 /** A colleague's record. */
 export default function PersonDetail() {
-  const navigation = useNavigation();
   const { bottom } = usePageInsets();
   const person = personOf(usePageParams<PersonParams>());
   const { id, Name } = person;
-  useLayoutEffect(() => {
+  useHeaderRight(() => {
     const edit = () => openPage('PersonDetailEdit', { id });
-    navigation.setOptions({
-      headerRight: () => <IconButton icon="ion/create-outline" label="编辑" onPress={edit} />,
-    });
-  }, [navigation, id]);
+    return <IconButton icon="ion/create-outline" label="编辑" onPress={edit} />;
+  }, [id]);
   return (
     <ScrollView contentContainerStyle={{ paddingBottom: bottom + space.lg }}>
       <Card style={styles.head}>

@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { askToDelete } from '@/components/askToDelete';
 import { FormItem } from '@/components/form/FormItem';
 import { FormItemText } from '@/components/form/widgets';
 import { field, type DslField } from '@/components/layout/layout';
 import { BillFile } from '@/components/media/BillFile';
+import { useHeaderRight, useTitle } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { ActionSheet } from '@/components/ui/ActionSheet';
 import { Btn } from '@/components/ui/Btn';
@@ -52,14 +53,11 @@ export default function TaskDetail() {
   const navigation = useNavigation();
   const { BillID = '', Name = '' } = usePageParams<TaskParams>();
   const [asked, setAsked] = useState(false);
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      title: '任务详情',
-      headerRight: () => (
-        <IconButton icon="ion/ellipsis-horizontal" label="更多操作" onPress={() => setAsked(true)} />
-      ),
-    });
-  }, [navigation]);
+  useTitle('任务详情');
+  useHeaderRight(
+    () => <IconButton icon="ion/ellipsis-horizontal" label="更多操作" onPress={() => setAsked(true)} />,
+    [],
+  );
 
   const { content: task, failed, reload, retry } = useRecord(BillID, readTask);
   useWritten(changes, () => void reload());

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { askToDelete } from '@/components/askToDelete';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
+import { useHeaderRight } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { ActionSheet } from '@/components/ui/ActionSheet';
 import { ListMenu } from '@/components/ui/Card';
@@ -44,14 +44,13 @@ export default function FollowUp() {
   const menu = useOpen();
   const { onOpen } = menu;
   const isThere = !!record;
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      headerRight: () =>
-        isThere && (
-          <IconButton icon="ion/ellipsis-horizontal" label="更多" color={AppColor.ColorW} onPress={onOpen} />
-        ),
-    });
-  }, [navigation, isThere, onOpen]);
+  useHeaderRight(
+    () =>
+      isThere && (
+        <IconButton icon="ion/ellipsis-horizontal" label="更多" color={AppColor.ColorW} onPress={onOpen} />
+      ),
+    [isThere, onOpen],
+  );
 
   const remove = async () => {
     if (!(await write(`${handler}?action=Delete`, { query: { BillID: textOf(BillID) } }, '删除失败'))) return;

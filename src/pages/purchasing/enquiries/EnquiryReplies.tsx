@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
-import { useCallback, useLayoutEffect, useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { ClearSell, CustomColumns } from '@/components/layout';
 import { arrange, arrangementOf, useArranged } from '@/components/layout/arrangement';
 import { HeaderRight } from '@/components/list/FilterMainRoute';
 import { getParams } from '@/components/list/listRequest';
 import { usePages } from '@/components/list/usePages';
+import { useHeaderRight } from '@/components/pageHeader';
 import { BillActionSheet } from '@/components/record/BillActionSheet';
 import {
   copyCell,
@@ -96,7 +96,6 @@ const arranged = 'CGBJHFSTORETABLEDSL';
 
 /** What buyers have answered to one line of an enquiry. */
 export default function EnquiryReplies() {
-  const navigation = useNavigation();
   const { id, dataItem } = usePageParams<RepliesParams>();
   const para = textOf(id ?? dataItem?.id);
   const request = useCallback(
@@ -112,9 +111,7 @@ export default function EnquiryReplies() {
 
   const sheet = useOpen();
   const { onOpen } = sheet;
-  useLayoutEffect(() => {
-    navigation.setOptions({ headerRight: () => <HeaderRight createOpen more={onOpen} /> });
-  }, [navigation, onOpen]);
+  useHeaderRight(() => <HeaderRight createOpen more={onOpen} />, [onOpen]);
   const openSettings = () => {
     sheet.onClose();
     openPage('CustomTable', { component: ReplyColumns });

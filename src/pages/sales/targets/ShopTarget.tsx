@@ -1,7 +1,8 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import dayjs from 'dayjs';
-import { useCallback, useLayoutEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useHeaderRight } from '@/components/pageHeader';
 import { AddButton, addButtonRoom } from '@/components/ui/AddButton';
 import { Card } from '@/components/ui/Card';
 import { Icon, type IconName } from '@/components/ui/Icon';
@@ -18,24 +19,22 @@ import { ownTargets, periodOf, progressOf, sampleTarget, type Target } from './t
 
 /** What the user wants to sell, and how far that has come. */
 export default function ShopTarget() {
-  const navigation = useNavigation();
   const [on, setOn] = useState(false);
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      headerRight: () => (
-        <View style={styles.icons}>
-          <IconButton
-            icon={on ? 'material/toggle-switch' : 'material/toggle-switch-off-outline'}
-            label="切换"
-            color={on ? AppColor.MianColor : undefined}
-            onPress={() => setOn(!on)}
-          />
-          <IconButton icon="ion/filter" label="筛选" onPress={() => showError()} />
-          <IconButton icon="ion/ellipsis-horizontal" label="更多" onPress={() => showError()} />
-        </View>
-      ),
-    });
-  }, [navigation, on]);
+  useHeaderRight(
+    () => (
+      <View style={styles.icons}>
+        <IconButton
+          icon={on ? 'material/toggle-switch' : 'material/toggle-switch-off-outline'}
+          label="切换"
+          color={on ? AppColor.MianColor : undefined}
+          onPress={() => setOn(!on)}
+        />
+        <IconButton icon="ion/filter" label="筛选" onPress={() => showError()} />
+        <IconButton icon="ion/ellipsis-horizontal" label="更多" onPress={() => showError()} />
+      </View>
+    ),
+    [on],
+  );
 
   const [own, setOwn] = useState<Target[]>([]);
   useFocusEffect(useCallback(() => void ownTargets().then(setOwn), []));

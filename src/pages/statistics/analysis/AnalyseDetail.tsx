@@ -1,5 +1,5 @@
 import { FilteredList } from '@/components/list/FilteredList';
-import { useTitle } from '@/components/useTitle';
+import { useTitle } from '@/components/pageHeader';
 import { usePageParams } from '@/services/navigation';
 import { PeriodView } from './PeriodView';
 import { ShippedStock } from './ShippedStock';

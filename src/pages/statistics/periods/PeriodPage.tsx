@@ -5,9 +5,9 @@ import { newAndOld } from '@/components/figures/people';
 import { RankingCard } from '@/components/figures/RankingCard';
 import { SummaryPanel } from '@/components/figures/SummaryPanel';
 import { askForRows, useFigures, type FigureRow } from '@/components/figures/useFigures';
+import { useTitle } from '@/components/pageHeader';
 import { Card } from '@/components/ui/Card';
 import { BlockTitle } from '@/components/ui/Titles';
-import { useTitle } from '@/components/useTitle';
 import { ask } from '@/services/ask';
 import {
   DaPanActionName,

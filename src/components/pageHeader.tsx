@@ -1,0 +1,93 @@
+import { HeaderTitle } from '@react-navigation/elements';
+import { useNavigation, useRoute, type Route } from '@react-navigation/native';
+import { useLayoutEffect, type ComponentProps, type DependencyList, type ReactNode } from 'react';
+import { Platform, type TextStyle } from 'react-native';
+import { hold, useRead } from './held';
+import { space } from './ui/theme';
+
+interface Shown {
+  title?: string;
+  titleStyle?: TextStyle;
+  right?: ReactNode;
+}
+
+/**
+ * What the open pages of a browser have in their headers, by the key of their route. Given to the navigator as options, it
+ * would draw every open page's frame anew.
+ */
+const headers = hold<Record<string, Shown>>({});
+const inBrowser = Platform.OS === 'web';
+
+const put = (key: string, part: Shown) =>
+  headers.set({ ...headers.value, [key]: { ...headers.value[key], ...part } });
+
+/** Forgets the header of a page that has closed. */
+function useForgetting(key: string): void {
+  useLayoutEffect(
+    () => () => {
+      const { [key]: closed, ...open } = headers.value;
+      if (closed) headers.set(open);
+    },
+    [key],
+  );
+}
+
+/** Names a page by what it shows. Without a title it keeps that of the route table. */
+export function useTitle(title: string | undefined, titleStyle?: TextStyle): void {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  useForgetting(key);
+  useLayoutEffect(() => {
+    if (!title) return;
+    if (inBrowser) put(key, { title, titleStyle });
+    else navigation.setOptions({ title, ...(titleStyle && { headerTitleStyle: titleStyle }) });
+  }, [navigation, key, title, titleStyle]);
+}
+
+/** Puts buttons into the page's header, and new ones when what they depend on has changed. */
+export function useHeaderRight(draw: () => ReactNode, dependencies: DependencyList): void {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  useForgetting(key);
+  useLayoutEffect(() => {
+    const right = draw();
+    if (inBrowser) put(key, { right });
+    else navigation.setOptions({ headerRight: () => right });
+  }, [navigation, key, ...dependencies]); // eslint-disable-line react-hooks/exhaustive-deps -- the caller's are checked there
+}
+
+/** Calls when a page in a browser has another title. */
+export const watchTitles = headers.subscribe;
+export const titleInHeader = (route: Route<string> | undefined) => route && headers.value[route.key]?.title;
+
+function Title({ children, style, ...props }: ComponentProps<typeof HeaderTitle>) {
+  const { key } = useRoute();
+  const { title = children, titleStyle } = useRead(headers, (all) => all[key]) ?? {};
+  return (
+    <HeaderTitle {...props} style={[style, titleStyle]}>
+      {title}
+    </HeaderTitle>
+  );
+}
+
+function Right() {
+  const { key } = useRoute();
+  return useRead(headers, (all) => all[key]?.right);
+}
+
+/** Only a browser knows this width; on phones, the few headers that the app draws itself have short titles. */
+const side = inBrowser ? { minWidth: 'max-content' as never } : {};
+
+/**
+ * For the headers that the app draws itself: the title stands in the true middle, and gives way to the actions beside
+ * it. Those bring room of their own.
+ */
+export const ownHeader = {
+  headerLeftContainerStyle: { paddingLeft: space.xs, ...side },
+  headerRightContainerStyle: { paddingRight: space.xs, ...side },
+  headerTitleContainerStyle: { flexShrink: 1, maxWidth: '100%' as const, marginHorizontal: space.xs },
+  ...(inBrowser && {
+    headerTitle: (props: ComponentProps<typeof HeaderTitle>) => <Title {...props} />,
+    headerRight: () => <Right />,
+  }),
+};
