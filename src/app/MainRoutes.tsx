@@ -9,6 +9,7 @@ import { lazyPage, prepare } from '@/components/lazyPage';
 import { ownHeader, titleInHeader, watchTitles } from '@/components/pageHeader';
 import { BackButton } from '@/components/ui/BackButton';
 import { AppColor } from '@/components/ui/theme';
+import { painted } from '@/platform/painted';
 import { AppName } from '@/services/constants';
 import { AppEvents } from '@/services/events';
 import { navigationRef, openHeldPage, type StackPage } from '@/services/navigation';
@@ -115,7 +116,8 @@ const documentTitle = {
   },
 } satisfies DocumentTitleOptions;
 
-function nameWindow() {
+async function nameWindow() {
+  await painted();
   if (!navigationRef.isReady()) return;
   const title = documentTitle.formatter(navigationRef.getCurrentOptions(), navigationRef.getCurrentRoute());
   if (document.title !== title) document.title = title;

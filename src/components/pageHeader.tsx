@@ -60,7 +60,8 @@ export function useHeaderRight(draw: () => ReactNode, dependencies: DependencyLi
 export const watchTitles = headers.subscribe;
 export const titleInHeader = (route: Route<string> | undefined) => route && headers.value[route.key]?.title;
 
-function Title({ children, style, ...props }: ComponentProps<typeof HeaderTitle>) {
+/** Nobody asks for its size: telling it would draw the header once more. */
+function Title({ children, style, onLayout: _, ...props }: ComponentProps<typeof HeaderTitle>) {
   const { key } = useRoute();
   const { title = children, titleStyle } = useRead(headers, (all) => all[key]) ?? {};
   return (

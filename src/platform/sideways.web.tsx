@@ -1,4 +1,5 @@
 import { useId, useState, type CSSProperties, type ReactNode, type RefCallback } from 'react';
+import { painted } from './painted';
 
 type Follow = (element: HTMLElement, scroller: HTMLElement) => () => void;
 
@@ -9,15 +10,17 @@ function tie(id: string) {
   const joining =
     (follow: Follow): RefCallback<HTMLElement> =>
     (element) => {
-      let undo: (() => void) | undefined;
-      const renew = () => {
-        undo?.();
-        undo = element && scroller ? follow(element, scroller) : undefined;
+      let undo = () => {};
+      const renew = async () => {
+        // What has just been drawn hasn't been scrolled yet.
+        await painted();
+        undo();
+        undo = element && scroller && renewals.has(renew) ? follow(element, scroller) : () => {};
       };
-      renew();
       renewals.add(renew);
+      void renew();
       return () => {
-        undo?.();
+        undo();
         renewals.delete(renew);
       };
     };

@@ -5,6 +5,7 @@ import { CellRow, Cells } from '@/platform/Cells';
 import { SidewaysScroll } from '@/platform/sideways';
 import { blockRows, useNearRows } from './nearRows';
 import type { Strip, TableProps, TableRow } from './tableProps';
+import { useFirstColumns } from './useFirstColumns';
 
 const widthOf = ({ columns }: Strip) => columns.reduce((sum, { width }) => sum + width, 0);
 
@@ -20,6 +21,7 @@ export function Table(props: TableProps) {
     scrolling,
   } = props;
   const press = useRowPress(props);
+  const drawn = useFirstColumns(scrolling, data.length > 0 && scrolling.columns.length > 0);
   const minHeight = press ? Math.max(containerItemHeight, finger) : containerItemHeight;
   const { body, first, last, above, below } = useNearRows(data.length, minHeight);
 
@@ -37,7 +39,7 @@ export function Table(props: TableProps) {
               index={index}
               select={clickIndex?.some((entry) => entry.index === index && entry.status) ?? false}
               frozen={frozen}
-              scrolling={scrolling}
+              scrolling={drawn}
               minHeight={minHeight}
               inset={containerItemVertial}
               offset={translateX}

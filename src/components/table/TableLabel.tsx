@@ -6,6 +6,7 @@ import { AppColor, finger } from '@/components/ui/theme';
 import { Cells } from '@/platform/Cells';
 import { MovesAlong, titlesIdOf } from '@/platform/sideways';
 import type { SortEntry, TableProps } from './tableProps';
+import { useFirstColumns } from './useFirstColumns';
 
 /** The column titles. Those of the scrolling columns follow the rows sideways. */
 export const TableLabel = ({ data, ...props }: TableProps) => (
@@ -25,6 +26,7 @@ const Labels = memo(function Labels({
   sortData,
 }: Omit<TableProps, 'data'>) {
   const [sorted, setSorted] = useState<Record<string, SortEntry['status']>>({});
+  const drawn = useFirstColumns(scrolling, scrolling.columns.length > 0);
   const sort = (key: string) => {
     const status = sorted[key] === 'arrowdown' ? 'arrowup' : 'arrowdown';
     setSorted({ ...sorted, [key]: status });
@@ -40,8 +42,8 @@ const Labels = memo(function Labels({
       <MovesAlong offset={translateX} frozen={frozen.columns.length}>
         <Cells
           {...titles}
-          columns={scrolling.columns}
-          contents={scrolling.columns.map(({ title }) =>
+          columns={drawn.columns}
+          contents={drawn.columns.map(({ title }) =>
             sortKey?.includes(title) ? (
               <SortTitle key={title} label={title} status={sorted[title]} onPress={() => sort(title)} />
             ) : (
