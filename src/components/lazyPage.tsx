@@ -1,13 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import {
-  Activity,
   startTransition,
   useEffect,
   useEffectEvent,
   useState,
   type ComponentType,
   type FunctionComponent,
-  type ReactNode,
 } from 'react';
 import { Platform } from 'react-native';
 import { PageLoading } from './PageLoading';
@@ -85,15 +83,12 @@ export function lazyPage<Props extends object>(
   return Object.assign(Lazy, { preload, ahead });
 }
 
-/**
- * A page that is drawn out of sight, before it is opened. What it does then, like asking the server, waits until it has
- * come to the front.
- */
-export function Prepared({ children }: { children: ReactNode }) {
+/** Whether the page has been opened. One that is drawn out of sight before has nothing to show yet, and asks for nothing. */
+export function useOpened(): boolean {
   const inFront = useIsFocused();
   const [opened, setOpened] = useState(inFront);
   if (inFront && !opened) setOpened(true);
-  return <Activity mode={opened ? 'visible' : 'hidden'}>{children}</Activity>;
+  return opened;
 }
 
 /** Until there is nothing to draw. Some browsers don't tell, others not before the next frame, however late that comes. */

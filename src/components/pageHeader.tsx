@@ -1,6 +1,6 @@
 import { HeaderTitle } from '@react-navigation/elements';
-import { useNavigation, useRoute, type Route } from '@react-navigation/native';
-import { useLayoutEffect, type ComponentProps, type DependencyList, type ReactNode } from 'react';
+import { NavigationRouteContext, useNavigation, type Route } from '@react-navigation/native';
+import { useContext, useLayoutEffect, type ComponentProps, type DependencyList, type ReactNode } from 'react';
 import { Platform, type TextStyle } from 'react-native';
 import { hold, useRead } from './held';
 import { space } from './ui/theme';
@@ -21,6 +21,9 @@ const inBrowser = Platform.OS === 'web';
 const put = (key: string, part: Shown) =>
   headers.set({ ...headers.value, [key]: { ...headers.value[key], ...part } });
 
+/** Outside a navigator, as in a test, there is none. */
+const useRouteKey = () => useContext(NavigationRouteContext)?.key ?? '';
+
 /** Forgets the header of a page that has closed. */
 function useForgetting(key: string): void {
   useLayoutEffect(
@@ -35,7 +38,7 @@ function useForgetting(key: string): void {
 /** Names a page by what it shows. Without a title it keeps that of the route table. */
 export function useTitle(title: string | undefined, titleStyle?: TextStyle): void {
   const navigation = useNavigation();
-  const { key } = useRoute();
+  const key = useRouteKey();
   useForgetting(key);
   useLayoutEffect(() => {
     if (!title) return;
@@ -47,7 +50,7 @@ export function useTitle(title: string | undefined, titleStyle?: TextStyle): voi
 /** Puts buttons into the page's header, and new ones when what they depend on has changed. */
 export function useHeaderRight(draw: () => ReactNode, dependencies: DependencyList): void {
   const navigation = useNavigation();
-  const { key } = useRoute();
+  const key = useRouteKey();
   useForgetting(key);
   useLayoutEffect(() => {
     const right = draw();
@@ -62,7 +65,7 @@ export const titleInHeader = (route: Route<string> | undefined) => route && head
 
 /** Nobody asks for its size: telling it would draw the header once more. */
 function Title({ children, style, onLayout: _, ...props }: ComponentProps<typeof HeaderTitle>) {
-  const { key } = useRoute();
+  const key = useRouteKey();
   const { title = children, titleStyle } = useRead(headers, (all) => all[key]) ?? {};
   return (
     <HeaderTitle {...props} style={[style, titleStyle]}>
@@ -72,7 +75,7 @@ function Title({ children, style, onLayout: _, ...props }: ComponentProps<typeof
 }
 
 function Right() {
-  const { key } = useRoute();
+  const key = useRouteKey();
   return useRead(headers, (all) => all[key]?.right);
 }
 

@@ -1,7 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { lazyPage, Prepared, type LazyPage } from './lazyPage';
+import { lazyPage, type LazyPage } from './lazyPage';
 import { Text } from './ui/Text';
 import { headStarts, preparePage, type PageKey, type PageParams } from '@/services/navigation';
 import { AppColor, space } from './ui/theme';
@@ -42,7 +42,7 @@ export const blueHeader: Options = {
 };
 
 interface OpenedPage {
-  route: { name: string; params?: PageParams };
+  route?: { name: string; params?: PageParams };
 }
 
 const screens = new Map<string, LazyPage<OpenedPage>>();
@@ -94,20 +94,11 @@ export function page(key: string, title: string, ...rest: (Load<unknown> | Optio
   }
   return {
     page: key,
-    component: screen ? prepared(screen) : titleOnly(titleInHeader ? '' : title || name),
+    component: screen ?? titleOnly(titleInHeader ? '' : title || name),
     name,
     options: { title, ...options },
   };
 }
-
-const prepared = (Screen: LazyPage<OpenedPage>): ComponentType =>
-  function Page(props) {
-    return (
-      <Prepared>
-        <Screen {...(props as OpenedPage)} />
-      </Prepared>
-    );
-  };
 
 export const titleOnly = (title: string) =>
   function TitleOnly() {

@@ -18,13 +18,15 @@ function inSight(strip: Strip): Strip {
 /** At first the columns in sight; the others follow once those can be seen. */
 export function useFirstColumns(strip: Strip, isFilled: boolean): Strip {
   const [hasAll, setHasAll] = useState(false);
+  const drawn = useMemo(() => (hasAll ? strip : inSight(strip)), [hasAll, strip]);
+  const isShort = isFilled && drawn !== strip;
   useEffect(() => {
-    if (!isFilled) return;
+    if (!isShort) return;
     let isGone = false;
     void painted().then(() => isGone || startTransition(() => setHasAll(true)));
     return () => {
       isGone = true;
     };
-  }, [isFilled]);
-  return useMemo(() => (hasAll ? strip : inSight(strip)), [hasAll, strip]);
+  }, [isShort]);
+  return drawn;
 }

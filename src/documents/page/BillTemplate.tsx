@@ -116,7 +116,7 @@ export function BillTemplate({
   const files = useBillFiles(bill, names);
   const upload = useUpload(bill, (line) => (line ? void bill.reload() : files.reload()));
   const lines = useLinePictures(BillPage, bill.lines);
-  const columns = useColumns(BillPage, layout, bill.arrival);
+  const columns = useColumns(id === '' ? undefined : BillPage, layout, bill.arrival);
   const table = useLineTable({
     columns: columns.shown,
     lines,
@@ -138,7 +138,7 @@ export function BillTemplate({
         header={
           <>
             {header({ ...bill, head, upload, openSheet: sheet.onOpen })}
-            <ScannedCode />
+            {id !== '' && <ScannedCode />}
           </>
         }
         // What belongs to the document is asked for only once the user may see it.

@@ -13,6 +13,7 @@ jest.mock('@/services/events', () => ({ ...jest.requireActual('@/services/events
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useRoute: jest.fn(),
+  useIsFocused: () => true,
 }));
 
 const lines = { rows: [{ id: 1, UPIncludeTax: 5 }] };

@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useOpened } from '@/components/lazyPage';
 import { useRecord } from '@/components/record/useRecord';
 import type { BillPage, BillParams } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
@@ -59,6 +60,7 @@ const noLines: BillRecord[] = [];
 /** The document on screen: the one that the page was opened with, or a neighbour that the user has moved on to. */
 export function useBill({ BillPage, view, admits = mayView, onRefused, neighbours }: BillSource): ShownBill {
   const { params } = useRoute();
+  const isOpened = useOpened();
   const { BillID = '' } = (params ?? {}) as Partial<BillParams>;
   const [readings, setReadings] = useState({ id: BillID, count: 0 });
   const letIn = (id: BillId) => setReadings((now) => ({ id, count: now.id === id ? now.count + 1 : 1 }));
@@ -77,9 +79,9 @@ export function useBill({ BillPage, view, admits = mayView, onRefused, neighbour
     if (!content) throw new Error('No document');
     return content;
   };
-  const record = useRecord(BillID, (id) => read(id).finally(arrive), params);
+  const record = useRecord(isOpened ? BillID : undefined, (id) => read(id).finally(arrive), params);
 
-  const { id, content, failed, reload, show } = record;
+  const { id = BillID, content, failed, reload, show } = record;
   useLayoutEffect(() => {
     onScreen.current = id;
   });

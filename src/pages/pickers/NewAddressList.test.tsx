@@ -5,7 +5,10 @@ import NewAddressList from './NewAddressList';
 
 const mockNavigation = { setOptions: jest.fn(), goBack: jest.fn() };
 let mockParams: object = {};
-jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigation }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => mockNavigation,
+}));
 jest.mock('@/services/navigation', () => ({ openPage: jest.fn(), usePageParams: () => mockParams }));
 jest.mock('@/components/ui/Icon', () => ({ Icon: () => null }));
 

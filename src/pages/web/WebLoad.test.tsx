@@ -34,7 +34,7 @@ test('takes its title from the page, keeps it on the web, and shows help where i
   render(<WebLoad />);
   const { onNavigationStateChange, onShouldStartLoadWithRequest, onError } = mockShown!;
   act(() => onNavigationStateChange({ loading: false, title: '隐私政策', url: 'http://erp/' } as never));
-  expect(mockNavigation.setOptions.mock.lastCall![0].title).toBe('隐私政策');
+  expect(mockNavigation.setOptions).toHaveBeenCalledWith({ title: '隐私政策' });
 
   const mayOpen = (url: string) => onShouldStartLoadWithRequest({ url, isTopFrame: true } as never);
   expect(['https://erp/next', 'tessary://About', 'file:///etc/hosts'].map(mayOpen)).toEqual([
