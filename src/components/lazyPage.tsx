@@ -32,8 +32,10 @@ interface Preloadable {
 
 export type LazyPage<Props = object> = FunctionComponent<Props> &
   Preloadable & {
-    /** Sends the first request of a page that is about to be drawn, if its code is there. */
+    /** Sends the first request of a page that is about to open, if its code is there. */
     ahead: (props: Props) => void;
+    /** Whether it is drawn already, and asks when it needs to. */
+    isThere: () => boolean;
   };
 
 /** A page may send its first request `ahead` of being drawn. */
@@ -76,11 +78,11 @@ export function lazyPage<Props extends object>(
     if (failure) throw failure.reason;
     return Page ? <Page {...props} /> : <PageLoading />;
   }
-  const ahead = (props: Props) => {
-    // One that is there already asks when it needs to.
-    if (!shown) page?.ahead?.(props);
-  };
-  return Object.assign(Lazy, { preload, ahead });
+  return Object.assign(Lazy, {
+    preload,
+    ahead: (props: Props) => page?.ahead?.(props),
+    isThere: () => shown > 0,
+  });
 }
 
 /** Whether the page has been opened. One that is drawn out of sight before has nothing to show yet, and asks for nothing. */

@@ -44,7 +44,7 @@ export function TabRoutes() {
   const press = (tab: TabKey) => {
     const opens = tab !== 'tongji' || statistics;
     if (tab === 'chuhuodan') {
-      centre.Screen.ahead({ isNeedStatistics: false });
+      if (!centre.Screen.isThere()) centre.Screen.ahead({ isNeedStatistics: false });
       processWide.onTabChuHuoDanRestart?.();
     }
     showError(undefined, opens, '暂未开放');
