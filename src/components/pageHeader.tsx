@@ -18,28 +18,20 @@ interface Shown {
 const headers = hold<Record<string, Shown>>({});
 const inBrowser = Platform.OS === 'web';
 
-const put = (key: string, part: Shown) =>
-  headers.set({ ...headers.value, [key]: { ...headers.value[key], ...part } });
-
-/** Outside a navigator, as in a test, there is none. */
-const useRouteKey = () => useContext(NavigationRouteContext)?.key ?? '';
-
-/** Forgets the header of a page that has closed. */
-function useForgetting(key: string): void {
-  useLayoutEffect(
-    () => () => {
-      const { [key]: closed, ...open } = headers.value;
-      if (closed) headers.set(open);
-    },
-    [key],
-  );
+function put(key: string, part: Shown): void {
+  const { [key]: before, ...others } = headers.value;
+  const now = { ...before, ...part };
+  headers.set(now.title || now.right ? { ...others, [key]: now } : others);
 }
+
+/** There is none outside a navigator. */
+const useRouteKey = () => useContext(NavigationRouteContext)?.key ?? '';
 
 /** Names a page by what it shows. Without a title it keeps that of the route table. */
 export function useTitle(title: string | undefined, titleStyle?: TextStyle): void {
   const navigation = useNavigation();
   const key = useRouteKey();
-  useForgetting(key);
+  useLayoutEffect(() => () => put(key, { title: undefined }), [key]);
   useLayoutEffect(() => {
     if (!title) return;
     if (inBrowser) put(key, { title, titleStyle });
@@ -51,11 +43,11 @@ export function useTitle(title: string | undefined, titleStyle?: TextStyle): voi
 export function useHeaderRight(draw: () => ReactNode, dependencies: DependencyList): void {
   const navigation = useNavigation();
   const key = useRouteKey();
-  useForgetting(key);
+  useLayoutEffect(() => () => put(key, { right: undefined }), [key]);
   useLayoutEffect(() => {
     const right = draw();
     if (inBrowser) put(key, { right });
-    else navigation.setOptions({ headerRight: () => right });
+    else navigation.setOptions({ headerRight: right ? () => right : undefined });
   }, [navigation, key, ...dependencies]); // eslint-disable-line react-hooks/exhaustive-deps -- the caller's are checked there
 }
 
