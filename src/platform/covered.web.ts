@@ -1,5 +1,5 @@
 /**
- * A page that another one covers has no size until it is seen again. Its views needn't hear of that: each would be measured,
+ * In some browsers, a page that another one covers has no size until it is seen again. Its views needn't hear of that: each would be measured,
  * and many drawn anew, twice.
  */
 const ofWhatIsSeen = (Observer: typeof ResizeObserver) =>

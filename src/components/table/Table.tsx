@@ -21,7 +21,7 @@ export function Table(props: TableProps) {
     scrolling,
   } = props;
   const press = useRowPress(props);
-  const drawn = useFirstColumns(scrolling, data.length > 0 && scrolling.columns.length > 0);
+  const drawn = useFirstColumns(scrolling, data.length > 0);
   const minHeight = press ? Math.max(containerItemHeight, finger) : containerItemHeight;
   const { body, first, last, above, below } = useNearRows(data.length, minHeight);
 

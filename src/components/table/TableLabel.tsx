@@ -26,7 +26,7 @@ const Labels = memo(function Labels({
   sortData,
 }: Omit<TableProps, 'data'>) {
   const [sorted, setSorted] = useState<Record<string, SortEntry['status']>>({});
-  const drawn = useFirstColumns(scrolling, scrolling.columns.length > 0);
+  const drawn = useFirstColumns(scrolling);
   const sort = (key: string) => {
     const status = sorted[key] === 'arrowdown' ? 'arrowup' : 'arrowdown';
     setSorted({ ...sorted, [key]: status });

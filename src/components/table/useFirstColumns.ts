@@ -16,7 +16,7 @@ function inSight(strip: Strip): Strip {
 }
 
 /** At first the columns in sight; the others follow once those can be seen. */
-export function useFirstColumns(strip: Strip, isFilled: boolean): Strip {
+export function useFirstColumns(strip: Strip, isFilled = true): Strip {
   const [hasAll, setHasAll] = useState(false);
   const drawn = useMemo(() => (hasAll ? strip : inSight(strip)), [hasAll, strip]);
   const isShort = isFilled && drawn !== strip;

@@ -58,7 +58,10 @@ function Stock({ SearchTextID }: StockQueryParams) {
   const position = useTabPosition();
   const navigation = useNavigation();
   // The lists bring a header of their own.
-  useLayoutEffect(() => navigation.setOptions({ headerShown: refused }), [navigation, refused]);
+  useLayoutEffect(
+    () => navigation.setOptions({ headerShown: refused, ...(refused && { headerRight: () => null }) }),
+    [navigation, refused],
+  );
   if (refused) return <EmptyState text="您没有权限查看此页面。" onPress={askAgain} />;
   return (
     <FilteredList
