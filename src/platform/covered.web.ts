@@ -1,6 +1,6 @@
 /**
- * In some browsers, a page that another one covers has no size until it is seen again. Its views needn't hear of that: each would be measured,
- * and many drawn anew, twice.
+ * In some browsers, a page that another one covers has no size until it is seen again. Its views needn't hear of that:
+ * each would be measured, and many drawn anew, twice.
  */
 const ofWhatIsSeen = (Observer: typeof ResizeObserver) =>
   class extends Observer {
