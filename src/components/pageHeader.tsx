@@ -1,7 +1,15 @@
-import { HeaderTitle } from '@react-navigation/elements';
+import { getHeaderTitle, Header, HeaderTitle, type HeaderOptions } from '@react-navigation/elements';
 import { NavigationRouteContext, useNavigation, type Route } from '@react-navigation/native';
-import { useContext, useLayoutEffect, type ComponentProps, type DependencyList, type ReactNode } from 'react';
+import {
+  memo,
+  useContext,
+  useLayoutEffect,
+  type ComponentProps,
+  type DependencyList,
+  type ReactNode,
+} from 'react';
 import { Platform, type TextStyle } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { hold, useRead } from './held';
 import { space } from './ui/theme';
 
@@ -71,6 +79,23 @@ function Right() {
   return useRead(headers, (all) => all[key]?.right);
 }
 
+interface PageHeaderProps {
+  options: HeaderOptions & { title?: string };
+  route: Route<string>;
+  back?: ComponentProps<typeof Header>['back'];
+}
+
+/** Stands as it is unless it would look different: a navigator draws its headers at every move inside a page. */
+const PageHeader = memo(
+  function PageHeader({ options, route, back }: PageHeaderProps) {
+    return <Header {...options} back={back} title={getHeaderTitle(options, route.name)} />;
+  },
+  (before, now) =>
+    before.route.key === now.route.key &&
+    !before.back === !now.back &&
+    shallowEqual(before.options, now.options),
+);
+
 /** Only a browser knows this width; on phones, the few headers that the app draws itself have short titles. */
 const side = inBrowser ? { minWidth: 'max-content' as never } : {};
 
@@ -79,6 +104,7 @@ const side = inBrowser ? { minWidth: 'max-content' as never } : {};
  * it. Those bring room of their own.
  */
 export const ownHeader = {
+  header: (props: PageHeaderProps) => <PageHeader {...props} />,
   headerLeftContainerStyle: { paddingLeft: space.xs, ...side },
   headerRightContainerStyle: { paddingRight: space.xs, ...side },
   headerTitleContainerStyle: { flexShrink: 1, maxWidth: '100%' as const, marginHorizontal: space.xs },

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { lazyPage, prepare } from '@/components/lazyPage';
 import { titleOnly } from '@/components/routes';
 import { AboveTabBar } from '@/components/ui/pageInsets';
-import { barOptions, tabIcons, useBarStyle } from '@/components/ui/tabBar';
+import { barOptions, drawTabBar, tabIcons, useBarStyle } from '@/components/ui/tabBar';
 import { useWritten } from '@/components/useWritten';
 import { showError } from '@/services/constants';
 import { ApiNext } from '@/services/endpoints';
@@ -55,6 +55,7 @@ export function TabRoutes() {
   return (
     <AboveTabBar value>
       <Tab.Navigator
+        tabBar={drawTabBar}
         screenOptions={{ ...barOptions, tabBarStyle: barStyle }}
         screenListeners={({ route }) => ({
           tabPress: (event) => {

@@ -1,6 +1,12 @@
-import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import {
+  BottomTabBar,
+  type BottomTabBarProps,
+  type BottomTabNavigationOptions,
+} from '@react-navigation/bottom-tabs';
+import { memo } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { shallowEqual } from 'react-redux';
 import { ownHeader } from '../pageHeader';
 import { Icon, type IconName } from './Icon';
 import { AppColor, FontScale, fontSizeMap } from './theme';
@@ -25,6 +31,24 @@ export function useBarStyle() {
   const more = Platform.OS === 'android' ? Math.max(0, bottom - paddingBottom) : 0;
   return [styles.bar, { height: height + more, paddingBottom: paddingBottom + more }];
 }
+
+/** The bar of a tab set. What moves inside a tab leaves it alone. */
+const SteadyBar = memo(
+  BottomTabBar,
+  (before, now) =>
+    before.state.index === now.state.index &&
+    before.navigation === now.navigation &&
+    shallowEqual(before.insets, now.insets) &&
+    now.state.routes.every((route, index) => {
+      const { key, params } = before.state.routes[index];
+      return (
+        key === route.key &&
+        params === route.params &&
+        shallowEqual(before.descriptors[key].options, now.descriptors[key].options)
+      );
+    }),
+);
+export const drawTabBar = (props: BottomTabBarProps) => <SteadyBar {...props} />;
 
 const styles = StyleSheet.create({
   bar: { paddingTop: 4, backgroundColor: AppColor.ColorW, borderTopColor: AppColor.borderColor },
