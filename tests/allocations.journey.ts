@@ -28,8 +28,8 @@ test('what a buyer has to get is no longer needed, until he is let off', async (
   await page.getByRole('button', { name: '筛选', exact: true }).tap();
   await page.getByRole('checkbox', { name: '仅未分配' }).tap();
   await page.getByRole('button', { name: '应用筛选' }).tap();
-  await page.getByPlaceholder('请输入型号').fill(partNo!);
-  await page.getByPlaceholder('请输入型号').press('Enter');
+  await page.getByRole('textbox', { name: '请输入型号' }).fill(partNo!);
+  await page.getByRole('textbox', { name: '请输入型号' }).press('Enter');
   await expect(lines.filter({ hasNotText: partNo! })).toHaveCount(0);
   await allocate();
   await expect(page).toHaveURL(/DDFenPeiCancel/);

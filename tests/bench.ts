@@ -30,7 +30,7 @@ function stopwatch() {
         requestAnimationFrame(() => setTimeout(() => resolve(performance.now() - window.tapped)));
       };
       const changes = new MutationObserver(look);
-      changes.observe(document, { childList: true, characterData: true, subtree: true });
+      changes.observe(document, { attributes: true, childList: true, characterData: true, subtree: true });
       look();
     });
   window.cards = () =>
@@ -105,7 +105,10 @@ async function useList(page: Page, { server }: Sandbox) {
     (before) => ![undefined, before].includes(window.cards()[0]?.textContent),
     await page.evaluate(() => window.cards()[0].textContent),
   );
-  await tap('Filter drawer, ms', button('筛选'), () => document.body.textContent.includes('应用筛选'));
+  // It is there before, but hidden.
+  await tap('Filter drawer, ms', button('筛选'), () =>
+    document.querySelector('[aria-label=关闭筛选]:not([aria-hidden=true] *)'),
+  );
   await button('关闭筛选').tap();
 
   const card = button(/单号: /);

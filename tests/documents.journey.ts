@@ -69,9 +69,9 @@ test('a line leads to its document, where its part number is found', async ({ pa
 
   const part = String(order.lines[0].PartNo);
   await page.getByRole('button', { name: '搜索' }).tap();
-  await page.getByPlaceholder('请输入型号').fill('no such part');
+  await page.getByRole('textbox', { name: '请输入型号' }).fill('no such part');
   await expect(seen(page, part)).toHaveCount(0);
-  await page.getByPlaceholder('请输入型号').fill(part.toLowerCase());
+  await page.getByRole('textbox', { name: '请输入型号' }).fill(part.toLowerCase());
   await page.getByRole('button', { name: '搜索', exact: true }).last().tap();
   await expect(seen(page, part).first()).toBeVisible();
 });

@@ -21,14 +21,14 @@ test('a filter of the products takes the place of a search', async ({ page, sand
     sandbox.server.journal.entries.findLast(({ path }) => path.startsWith('stock/productid.ashx?action=List'))
       ?.fields;
   await page.goto('/ProductCode');
-  await page.getByPlaceholder('请输入型号').fill('MDX');
+  await page.getByRole('textbox', { name: '请输入型号' }).fill('MDX');
   await page.getByRole('button', { name: '搜索', exact: true }).tap();
   await expect.poll(search).toMatchObject({ 'searchData[SearchTextID]': 'MDX' });
   await page.getByRole('button', { name: '筛选', exact: true }).tap();
-  await page.getByPlaceholder('请输入', { exact: true }).fill('ME1003');
+  await page.getByRole('textbox', { name: '请输入', exact: true }).fill('ME1003');
   await page.getByRole('button', { name: '应用筛选' }).tap();
   await expect(page.getByRole('button', { name: /产品编码/ })).toHaveCount(1);
-  await expect(page.getByPlaceholder('请输入型号')).toHaveValue('');
+  await expect(page.getByRole('textbox', { name: '请输入型号' })).toHaveValue('');
   expect(search()).toMatchObject({ 'searchData[DetailFieldValue]': 'ME1003' });
   expect(search()).not.toHaveProperty('searchData[SearchTextID]');
   await page.getByRole('button', { name: /产品编码/ }).tap();

@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import {
   startTransition,
   useEffect,
@@ -91,6 +91,19 @@ export function useOpened(): boolean {
   const [opened, setOpened] = useState(inFront);
   if (inFront && !opened) setOpened(true);
   return opened;
+}
+
+/** Ends once the page has been opened. What waits for it isn't drawn anew by that. */
+export function useOpening(): Promise<void> {
+  const [[opening, open]] = useState(openPromise);
+  useFocusEffect(open);
+  return opening;
+}
+
+/** A promise, and what fulfils it. */
+export function openPromise(): [Promise<void>, () => void] {
+  let end = () => {};
+  return [new Promise((resolve) => (end = resolve)), () => end()];
 }
 
 /** Until there is nothing to draw. Some browsers don't tell, others not before the next frame, however late that comes. */

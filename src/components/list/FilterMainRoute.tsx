@@ -1,17 +1,19 @@
-import { useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
   type NativeStackNavigationProp,
 } from '@react-navigation/native-stack';
-import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
+import { useCallback, useImperativeHandle, useMemo, useRef, type ReactElement, type Ref } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { showError } from '@/services/constants';
+import { prepare, useOpening } from '../lazyPage';
 import { useHeaderRight } from '../pageHeader';
 import { usePageInsets } from '../ui/pageInsets';
 import { IconButton, WordButton } from '../ui/Press';
 import { AppColor, ink } from '../ui/theme';
 import { useSteady } from '../useSteady';
+import { DrawerPage } from './filters/drawerForm';
 
 type InnerRoutes = Record<string, undefined>;
 
@@ -113,7 +115,7 @@ export function FilterMainRoute({
       <Stack.Screen name={name} options={{ animation: 'none' }}>
         {() => (
           <>
-            <DrawerDoor ref={inner} drawerName={drawerName} />
+            <DrawerDoor ref={inner} drawerName={drawerName} opens={filterOpen} />
             {list}
           </>
         )}
@@ -123,28 +125,37 @@ export function FilterMainRoute({
   );
 }
 
-/** Lets the page, which stands outside the inner stack, open the drawer in it. */
-function DrawerDoor({ ref, drawerName }: { ref: Ref<FrameHandle>; drawerName: string }) {
+interface DrawerDoorProps {
+  ref: Ref<FrameHandle>;
+  drawerName: string;
+  opens: boolean;
+}
+
+/** Lets the page, which stands outside the inner stack, open the drawer in it. One that opens is drawn before. */
+function DrawerDoor({ ref, drawerName, opens }: DrawerDoorProps) {
   const navigation = useNavigation<NativeStackNavigationProp<InnerRoutes>>();
   useImperativeHandle(ref, () => ({ openDrawer: () => navigation.navigate(drawerName) }), [
     navigation,
     drawerName,
   ]);
+  useFocusEffect(
+    useCallback(
+      () => (opens ? prepare([{ preload: async () => navigation.preload(drawerName) }]) : undefined),
+      [opens, navigation, drawerName],
+    ),
+  );
   return null;
 }
 
 export function FilterBottomDrawer({ children }: { children: ReactElement }) {
   const navigation = useNavigation();
   const { top } = usePageInsets();
+  const opened = useOpening();
+  const close = useSteady(() => navigation.goBack());
   return (
     <View style={[styles.drawer, { paddingTop: top }]}>
-      <IconButton
-        icon="ion/close"
-        label="关闭筛选"
-        onPress={() => navigation.goBack()}
-        style={styles.close}
-      />
-      {children}
+      <IconButton icon="ion/close" label="关闭筛选" onPress={close} style={styles.close} />
+      <DrawerPage value={useMemo(() => ({ opened, close }), [opened, close])}>{children}</DrawerPage>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { useOpened } from '@/components/lazyPage';
+import { openPromise, useOpened } from '@/components/lazyPage';
 import { useRecord } from '@/components/record/useRecord';
 import type { BillPage, BillParams } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
@@ -100,11 +100,6 @@ export function useBill({ BillPage, view, admits = mayView, onRefused, neighbour
     reload,
     goTo: walk,
   };
-}
-
-function openPromise(): [Promise<void>, () => void] {
-  let end = () => {};
-  return [new Promise((resolve) => (end = resolve)), () => end()];
 }
 
 type Walk = Pick<ShownBill, 'BillPage' | 'id'> &

@@ -3,16 +3,12 @@ import { openPage } from '@/services/navigation';
 import type { Option } from '@/services/options';
 import { savedFilters } from '@/services/savedFilters';
 import { createFilterParams } from '../criteria';
+import { DrawerPage } from './drawerForm';
 import { FilterDrawer } from './FilterDrawer';
 import { FilterTypeSuper, row } from './presets';
 import { alone, matchModes } from './toggles';
 import type { Drawer } from './types';
 
-const mockGoBack = jest.fn();
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({ goBack: mockGoBack }),
-}));
 jest.mock('@/services/navigation');
 
 const kinds = jest.fn(async (): Promise<Option[]> => [
@@ -70,10 +66,15 @@ const defaults = {
 async function open() {
   const filters = createFilterParams(defaults);
   const apply = jest.fn();
-  render(<FilterDrawer drawer={drawer} filters={filters} onApply={apply} />);
+  const close = jest.fn();
+  render(
+    <DrawerPage value={{ opened: Promise.resolve(), close }}>
+      <FilterDrawer drawer={drawer} filters={filters} onApply={apply} />
+    </DrawerPage>,
+  );
   // The blocks after the first follow it.
   await screen.findByText('选择类型');
-  return { live: filters.live, apply };
+  return { live: filters.live, apply, close };
 }
 
 /** Turns the wheel of a field to its next option. */
@@ -104,7 +105,7 @@ test('of two members of staff with one name, the one that was ticked is looked f
 });
 
 test('options that could not be had are asked for again by the next tap', async () => {
-  kinds.mockRejectedValueOnce('服务器异常');
+  kinds.mockClear().mockRejectedValueOnce('服务器异常');
   const { live } = await open();
   await waitFor(() => expect(kinds).toHaveBeenCalled());
   await act(() => new Promise((failed) => setTimeout(failed)));
@@ -113,7 +114,7 @@ test('options that could not be had are asked for again by the next tap', async 
 });
 
 test('a reset gives every field its default, and later edits leave each other alone', async () => {
-  const { live, apply } = await open();
+  const { live, apply, close } = await open();
   fireEvent.press(screen.getByText('精确'));
   fireEvent.changeText(screen.getByPlaceholderText('请输入型号'), 'LM358');
   fireEvent.press(screen.getByText('重置'));
@@ -128,7 +129,7 @@ test('a reset gives every field its default, and later edits leave each other al
   act(() => (params as { select: (rows: object[]) => void }).select([{ id: 7, CompanyName: '华芯' }]));
   fireEvent.press(screen.getByText('仅自己'));
   fireEvent.press(screen.getByText('应用筛选'));
-  expect(mockGoBack).toHaveBeenCalled();
+  expect(close).toHaveBeenCalled();
   const edits = { DetailFieldValue: 'NE555', CompanyName: '华芯', VendorID: '7', onlyself: true };
   expect(apply).toHaveBeenCalledWith({ ...defaults, ...edits });
 });

@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useDeferredValue, useEffect, useState } from 'react';
+import { use, useDeferredValue, useEffect, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
@@ -9,7 +8,7 @@ import { useSteady } from '../../useSteady';
 import type { Criteria, FilterParams } from '../criteria';
 import { savedTogglesOf, saveToggles } from '../savedToggles';
 import { FieldBlock, FoldedBlocks, ToggleBlock } from './DrawerBlocks';
-import { DrawerFormContext, openForm } from './drawerForm';
+import { DrawerFormContext, DrawerPage, openForm } from './drawerForm';
 import type { Block, Drawer } from './types';
 
 interface FilterDrawerProps {
@@ -21,19 +20,20 @@ interface FilterDrawerProps {
 
 /** The filter drawer of a list: one form over the page's live criteria, which take every edit at once. */
 export function FilterDrawer({ drawer, filters, onApply }: FilterDrawerProps) {
-  const navigation = useNavigation();
+  const { opened, close } = use(DrawerPage);
   const { sqliteName, resetKeepsRow, applyText = '应用筛选', blocks } = drawer;
-  const [form] = useState(() => openForm(filters));
+  const form = useMemo(() => openForm(filters, opened), [filters, opened]);
   const { live, setInfo, restartInfo } = form;
 
   // What a reset has left in the row is back when the drawer opens again.
   useEffect(() => {
     if (!sqliteName || !resetKeepsRow) return;
-    const opened = live.value;
-    savedTogglesOf(sqliteName).then((saved) => {
-      if (live.value === opened) setInfo(saved);
+    void opened.then(async () => {
+      const before = live.value;
+      const saved = await savedTogglesOf(sqliteName);
+      if (live.value === before) setInfo(saved);
     });
-  }, [sqliteName, resetKeepsRow, live, setInfo]);
+  }, [sqliteName, resetKeepsRow, opened, live, setInfo]);
 
   const toggle = useSteady((edit: Criteria) => {
     setInfo(edit);
@@ -44,7 +44,7 @@ export function FilterDrawer({ drawer, filters, onApply }: FilterDrawerProps) {
     if (sqliteName && !resetKeepsRow) saveToggles(sqliteName, live.value, { insert: false });
   };
   const apply = () => {
-    navigation.goBack();
+    close();
     onApply({ ...live.value });
   };
 

@@ -5,10 +5,13 @@ import { useRead } from '../../held';
 import { useNewest } from '../../useNewest';
 import type { Criteria, FilterParams } from '../criteria';
 
-/** An open drawer: its page's live criteria, and the options that its fields offer. */
-export function openForm(filters: FilterParams) {
+/** The page that a drawer stands in. It is drawn before the user opens it. */
+export const DrawerPage = createContext({ opened: Promise.resolve(), close: () => {} });
+
+/** A drawer's form: its page's live criteria, and the options that its fields offer. */
+export function openForm(filters: FilterParams, opened: Promise<void>) {
   const requests = new Map<OptionSource, Promise<Option[]>>();
-  const visible = painted();
+  const visible = opened.then(painted);
   return {
     ...filters,
     /** Asked for once per drawer, and not before it can be seen; again after a failure. */
