@@ -26,7 +26,8 @@ test('a delivery note keeps its goods until the draft is discarded', async ({ pa
 
   await open();
   await page.getByRole('button', { name: '插入库存' }).tap();
-  await goods.tap();
+  // The part number stays in place while the others scroll, and ticks its row all the same.
+  await page.getByRole('row').filter({ has: goods }).getByRole('cell').first().tap();
   await page.getByRole('button', { name: '插入库存' }).last().tap();
   await expect(goods).toHaveCount(1);
   await leave('确定');

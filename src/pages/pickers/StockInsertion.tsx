@@ -1,18 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { FormRecord } from '@/components/form/parts';
 import { HeaderSearchView } from '@/components/list/HeaderSearchView';
 import { getParams } from '@/components/list/listRequest';
 import { usePages } from '@/components/list/usePages';
-import { PagedTable, type TableRow } from '@/components/table';
+import { PagedTable, type CellRenderer, type TableRow } from '@/components/table';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
-import { AppColor } from '@/components/ui/theme';
+import { Text } from '@/components/ui/Text';
+import { AppColor, finger } from '@/components/ui/theme';
 import { partNumber } from '@/documents/engine/criteria';
 import { columnArray } from '@/documents/form/goodsColumns';
 import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
+import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 
 export interface StockInsertionParams {
@@ -22,6 +24,17 @@ export interface StockInsertionParams {
   storeQueryState?: FormRecord[];
   setStoreQueryState?: (rows: FormRecord[]) => void;
 }
+
+/** What is frozen takes its taps itself: the part number ticks its row as the other cells do. */
+const columnsWith = (tick: (row: TableRow) => void) =>
+  columnArray.map((column) => {
+    const template: CellRenderer = ({ row }) => (
+      <Pressable tabIndex={-1} onPress={() => tick(row)} style={styles.partNo}>
+        <Text>{textOf(row.PartNo)}</Text>
+      </Pressable>
+    );
+    return column.isFixed ? { ...column, template } : column;
+  });
 
 /** Lets a form take goods from stock. */
 export default function StockInsertion() {
@@ -50,16 +63,20 @@ export default function StockInsertion() {
     () => pages.rows.map((row) => (ticked.has(row.id) ? { ...row, bg: AppColor.MianColor2 } : row)),
     [pages.rows, ticked],
   );
-  const tick = (_: number, { bg: _bg, ...row }: TableRow) => {
-    const next = new Map(ticked);
-    if (!next.delete(row.id)) next.set(row.id, row);
-    setTicked(next);
-  };
+  const { tick, columns } = useMemo(() => {
+    const tick = ({ bg: _bg, ...row }: TableRow) =>
+      setTicked((before) => {
+        const next = new Map(before);
+        if (!next.delete(row.id)) next.set(row.id, row);
+        return next;
+      });
+    return { tick, columns: columnsWith(tick) };
+  }, []);
 
   return (
     <View style={styles.page}>
       <HeaderSearchView placeholder="搜索型号" {...{ text, setText }} onSearch={setSearched} />
-      <PagedTable pages={{ ...pages, rows }} columns={columnArray} onItemPress={tick} />
+      <PagedTable pages={{ ...pages, rows }} columns={columns} onItemPress={(_, row) => tick(row)} />
       <Foot>
         <Btn
           quiet
@@ -81,4 +98,7 @@ export default function StockInsertion() {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  partNo: { alignSelf: 'stretch', justifyContent: 'center', minHeight: finger },
+});
