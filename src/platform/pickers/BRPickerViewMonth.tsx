@@ -12,12 +12,19 @@ export interface MonthDate {
 interface MonthWheels {
   /** The first month offered. */
   startDate: MonthDate;
+  /** The last year offered: this one when absent. */
+  lastYear?: number;
   checkDate: MonthDate;
   onChange: (date: MonthDate) => void;
 }
 
 /** Wheels for a year and a month. */
-export function BRPickerViewMonth({ startDate, checkDate, onChange }: MonthWheels) {
+export function BRPickerViewMonth({
+  startDate,
+  lastYear = new Date().getFullYear(),
+  checkDate,
+  onChange,
+}: MonthWheels) {
   const { year, month } = checkDate;
   const first = year <= startDate.year ? startDate.month : 1;
   const turn = (to: Pick<MonthDate, 'year' | 'month'>) =>
@@ -30,7 +37,7 @@ export function BRPickerViewMonth({ startDate, checkDate, onChange }: MonthWheel
     <View style={styles.row}>
       <Wheel
         label="年"
-        options={numbers(Math.min(startDate.year, year), Math.max(new Date().getFullYear(), year), '年')}
+        options={numbers(Math.min(startDate.year, year), Math.max(lastYear, year), '年')}
         value={year}
         onChange={(chosen) => turn({ year: chosen, month })}
       />

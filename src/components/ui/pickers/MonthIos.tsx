@@ -12,13 +12,20 @@ export const getNormalStartDate = (): MonthDate => ({ year: dayjs().year() - 1, 
 interface MonthIosProps {
   /** The month shown at first: this one when absent. */
   checkDate?: MonthDate;
+  /** The last year offered: this one when absent. */
+  lastYear?: number;
   /** As "2026-03". */
   onChoose: (month: string) => void;
   onClose: () => void;
 }
 
 /** A sheet in which a month is chosen, from January of last year on. */
-export const MonthIos = ({ checkDate = getNormalCheckDate(), onChoose, onClose }: MonthIosProps) => (
+export const MonthIos = ({
+  checkDate = getNormalCheckDate(),
+  lastYear,
+  onChoose,
+  onClose,
+}: MonthIosProps) => (
   <ConfirmSheet
     initial={checkDate}
     onClose={onClose}
@@ -28,7 +35,12 @@ export const MonthIos = ({ checkDate = getNormalCheckDate(), onChoose, onClose }
     }}
   >
     {(chosen, choose) => (
-      <BRPickerViewMonth startDate={getNormalStartDate()} checkDate={chosen} onChange={choose} />
+      <BRPickerViewMonth
+        startDate={getNormalStartDate()}
+        {...{ lastYear }}
+        checkDate={chosen}
+        onChange={choose}
+      />
     )}
   </ConfirmSheet>
 );

@@ -58,6 +58,7 @@ export default function AddTarget() {
       {asked && (
         <MonthIos
           checkDate={{ year: shown.year(), month: shown.month() + 1, day: 1 }}
+          lastYear={dayjs().year() + 5}
           onChoose={(month) => setTarget((now) => ({ ...now, [asked]: month }))}
           onClose={() => setAsked(undefined)}
         />
