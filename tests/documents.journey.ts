@@ -68,6 +68,7 @@ test('a line leads to its document, where its part number is found', async ({ pa
   await expect(title(page, `采购明细 - ${order.head.CompanyName}`)).toBeVisible();
 
   const part = String(order.lines[0].PartNo);
+  await tab(page, '附件').tap();
   await page.getByRole('button', { name: '搜索' }).tap();
   await page.getByRole('textbox', { name: '请输入型号' }).fill('no such part');
   await expect(seen(page, part)).toHaveCount(0);

@@ -26,15 +26,18 @@ interface RecordPageProps {
   /** Blocks of fields; none while there is no record to fill them. */
   children?: ReactNode;
   tabs?: readonly RecordTab[];
+  /** State with the place of the tab in front, for pages that turn the tabs themselves. */
+  turned?: [inFront: number, turn: (tab: number) => void];
   /** Pinned below everything that scrolls. */
   foot?: ReactNode;
 }
 
 /** The page of one record: a document, a stock row, a customer. Each puts its parts together itself. */
-export function RecordPage({ title, record, header, children, tabs = [], foot }: RecordPageProps) {
+export function RecordPage({ title, record, header, children, tabs = [], turned, foot }: RecordPageProps) {
   const { name } = useRoute();
   useTitle(title || titleOfPage(name), styles.title);
-  const [inFront, setInFront] = useState(0);
+  const own = useState(0);
+  const [inFront, setInFront] = turned ?? own;
   const tab = tabs[inFront] ?? tabs[0];
   return (
     <View style={styles.page}>

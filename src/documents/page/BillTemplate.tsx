@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { memo, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { memo, useCallback, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BillForm } from '@/components/form/BillForm';
 import { useHeaderRight } from '@/components/pageHeader';
@@ -98,8 +98,15 @@ export function BillTemplate({
 
   const [searchText, setSearchText] = useState('');
   const search = useOpen();
-  const { onOpen: openSearch } = search;
-  const hasLines = names.includes('明细');
+  const { onOpen } = search;
+  const turned = useState(0);
+  const [, turn] = turned;
+  const linesTab = names.indexOf('明细');
+  const hasLines = linesTab >= 0;
+  const openSearch = useCallback(() => {
+    turn(linesTab);
+    onOpen();
+  }, [turn, linesTab, onOpen]);
   useHeaderRight(
     () =>
       hasLines && (
@@ -148,6 +155,7 @@ export function BillTemplate({
             return { ...tab, body: <NoLine text={searchText} onClear={() => setSearchText('')} /> };
           return tab;
         })}
+        turned={turned}
         foot={foot?.(bill)}
       >
         <BillForm title="单据信息" fields={layout.HeadDSLView} arranged={layout.HEADDSLVIEW} record={head} />
