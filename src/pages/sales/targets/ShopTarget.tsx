@@ -56,7 +56,7 @@ export default function ShopTarget() {
 
 function TargetCard({ target }: { target: Target }) {
   const { amount, owner, updated, likes = 0 } = target;
-  const sum = amount && `${thousands(amount)}元`;
+  const sum = amount ? `${thousands(amount)}元` : '--';
   const actions: [IconName, string][] = [
     ['ion/document-text-outline', '进展'],
     ['ion/thumbs-up-outline', String(likes)],
