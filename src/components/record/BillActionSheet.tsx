@@ -36,7 +36,12 @@ export function BillActionSheet({ isOpen, onClose, BillID, actions }: BillAction
             </Pressable>
           ))}
         </View>
-        <Text selectable kind="note" style={styles.id}>{`单据ID：${BillID}`}</Text>
+        {/* Many entries leave less room above the id, which must be seen without scrolling. */}
+        <Text
+          selectable
+          kind="note"
+          style={[styles.id, actions.length > 5 && styles.near]}
+        >{`单据ID：${BillID}`}</Text>
       </ScrollView>
     </BottomSheet>
   );
@@ -49,4 +54,5 @@ const styles = StyleSheet.create({
   next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: AppColor.LightGrey },
   pressed: { opacity: 0.6 },
   id: { marginTop: 80, textAlign: 'center' },
+  near: { marginTop: space.xl },
 });
