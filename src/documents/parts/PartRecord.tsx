@@ -24,6 +24,9 @@ interface PartRecordProps {
   arranged?: string;
 }
 
+/** Of a part without a code nothing is known, and nothing will come. */
+const unknown = {};
+
 /** What the company knows of one part. */
 export function PartRecord({
   title,
@@ -37,7 +40,7 @@ export function PartRecord({
   );
   return (
     <RecordPage title={title} record={part}>
-      <BillForm title="单据信息" {...{ fields, arranged }} record={part.content} />
+      <BillForm title="单据信息" {...{ fields, arranged }} record={ProductID ? part.content : unknown} />
     </RecordPage>
   );
 }

@@ -76,8 +76,7 @@ export default function StockRecord() {
     uploadPictures(target, undefined, '上传失败，请您联系管理员');
   };
   const openProduct = () => {
-    const ProductID = textOf(record?.ProductID);
-    if (ProductID) openPage('ProductCodeViewBill', { BillID: record, ProductID });
+    if (record) openPage('ProductCodeViewBill', { BillID: record, ProductID: textOf(record.ProductID) });
   };
   const arrange = (fields: DslField[], arranged: string) =>
     openPage('CustomTable', { component: () => <CustomForm fields={fields} arranged={arranged} /> });
