@@ -4,15 +4,18 @@ import {
   useRef,
   useState,
   type CSSProperties,
+  type Dispatch,
   type MouseEvent,
+  type RefObject,
+  type SetStateAction,
   type Touch,
   type TouchEvent,
 } from 'react';
 import type { PicturePagerProps } from './PicturePager.types';
 
 /**
- * Shows pictures one at a time in a scroller that rests at each. The browser itself swipes, and enlarges with two
- * fingers; a double click does it for the mouse. A swipe upwards closes.
+ * Shows pictures one at a time in a scroller that rests at each. Two fingers enlarge the picture, not the page around it,
+ * which would stay large afterwards; so does a double click. A swipe upwards closes.
  */
 export function PicturePager({ pictures, first, onClose, onTap, onHold, header }: PicturePagerProps) {
   const scroller = useRef<HTMLDivElement>(null);
@@ -80,6 +83,64 @@ const mouse = typeof window !== 'undefined' && window.matchMedia?.('(hover: hove
 
 const enlarged = 3;
 
+interface Point {
+  x: number;
+  y: number;
+}
+
+interface Zoom {
+  scale: number;
+  /** Point of the picture, in parts of it, that is held. */
+  held: Point;
+  /** Where it is held, from the corner of the page. */
+  at: Point;
+}
+
+const pointOn = (page: HTMLElement, { clientX, clientY }: Pick<Touch, 'clientX' | 'clientY'>): Point => {
+  const { left, top } = page.getBoundingClientRect();
+  return { x: clientX - left, y: clientY - top };
+};
+
+const grip = (page: HTMLElement, at: Point): Pick<Zoom, 'held' | 'at'> => ({
+  at,
+  held: { x: (page.scrollLeft + at.x) / page.scrollWidth, y: (page.scrollTop + at.y) / page.scrollHeight },
+});
+
+/** Lets two fingers on the page set its zoom. */
+function usePinch(page: RefObject<HTMLElement | null>, setZoom: Dispatch<SetStateAction<Zoom | undefined>>) {
+  useEffect(() => {
+    const { current: room } = page;
+    if (!room) return;
+    let begun: { apart: number; scale: number; held: Point } | undefined;
+    const move = (event: globalThis.TouchEvent) => {
+      if (event.touches.length !== 2) return;
+      event.preventDefault();
+      const [one, other] = event.touches;
+      const apart = Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY);
+      const at = pointOn(room, {
+        clientX: (one.clientX + other.clientX) / 2,
+        clientY: (one.clientY + other.clientY) / 2,
+      });
+      begun ??= { apart, scale: room.scrollWidth / room.clientWidth, held: grip(room, at).held };
+      setZoom({ scale: Math.max(1, (begun.scale * apart) / begun.apart), held: begun.held, at });
+    };
+    const end = () => {
+      if (!begun) return;
+      begun = undefined;
+      setZoom((now) => (now && now.scale > 1 ? { ...now, scale: Math.min(now.scale, enlarged) } : undefined));
+    };
+    // React's own listener couldn't keep the browser from scrolling.
+    room.addEventListener('touchmove', move, { passive: false });
+    room.addEventListener('touchend', end);
+    room.addEventListener('touchcancel', end);
+    return () => {
+      room.removeEventListener('touchmove', move);
+      room.removeEventListener('touchend', end);
+      room.removeEventListener('touchcancel', end);
+    };
+  }, [page, setZoom]);
+}
+
 /** A long way up, or a shorter one in a hurry. */
 const isSwipeUp = (from: Touch, to: Touch, ms: number) => {
   const up = from.clientY - to.clientY;
@@ -89,24 +150,24 @@ const isSwipeUp = (from: Touch, to: Touch, ms: number) => {
 function Page({ uri, near, onClose }: { uri: string; near: boolean; onClose: () => void }) {
   const page = useRef<HTMLDivElement>(null);
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
-  /** The point of the page, in parts of it, that stays where it is while the picture grows. */
-  const [focus, setFocus] = useState<{ x: number; y: number }>();
+  const [zoom, setZoom] = useState<Zoom>();
+  usePinch(page, setZoom);
 
   useLayoutEffect(() => {
     const { current: room } = page;
-    if (!room || !focus) return;
-    room.scrollLeft = focus.x * room.clientWidth * (enlarged - 1);
-    room.scrollTop = focus.y * room.clientHeight * (enlarged - 1);
-  }, [focus]);
+    if (!room || !zoom) return;
+    room.scrollLeft = zoom.held.x * room.scrollWidth - zoom.at.x;
+    room.scrollTop = zoom.held.y * room.scrollHeight - zoom.at.y;
+  }, [zoom]);
 
-  const zoom = ({ clientX, clientY, currentTarget }: MouseEvent<HTMLElement>) => {
-    const { left, top, width, height } = currentTarget.getBoundingClientRect();
-    setFocus(focus ? undefined : { x: (clientX - left) / width, y: (clientY - top) / height });
+  const toggleZoom = (event: MouseEvent<HTMLElement>) => {
+    const { currentTarget: room } = event;
+    setZoom(zoom ? undefined : { scale: enlarged, ...grip(room, pointOn(room, event)) });
   };
 
   const swipe = useRef<{ from: Touch; at: number }>(undefined);
   const touch = ({ touches, timeStamp }: TouchEvent) => {
-    const moves = focus || touches.length > 1 || (window.visualViewport?.scale ?? 1) > 1;
+    const moves = zoom || touches.length > 1 || (window.visualViewport?.scale ?? 1) > 1;
     swipe.current = moves ? undefined : { from: touches[0], at: timeStamp };
   };
   const lift = ({ changedTouches, timeStamp }: TouchEvent) => {
@@ -114,14 +175,14 @@ function Page({ uri, near, onClose }: { uri: string; near: boolean; onClose: () 
     if (begun && isSwipeUp(begun.from, changedTouches[0], timeStamp - begun.at)) onClose();
   };
 
-  const size = focus ? `${enlarged * 100}%` : '100%';
+  const size = `${(zoom?.scale ?? 1) * 100}%`;
   return (
     <div
       ref={page}
-      onDoubleClick={zoom}
+      onDoubleClick={toggleZoom}
       onTouchStart={touch}
       onTouchEnd={lift}
-      style={{ ...styles.page, ...(focus && styles.enlarged) }}
+      style={{ ...styles.page, ...(zoom && styles.enlarged) }}
     >
       {near && state !== 'failed' && (
         <img
@@ -149,7 +210,7 @@ function Arrow({ side, label, onClick }: { side: 'left' | 'right'; label: string
 }
 
 const styles = {
-  room: { position: 'absolute', inset: 0, background: '#000' },
+  room: { position: 'absolute', inset: 0, background: '#000', touchAction: 'pan-x pan-y' },
   scroller: {
     display: 'flex',
     height: '100%',
