@@ -17,12 +17,12 @@ import { useLineTable } from '@/documents/page/useLineTable';
 import { useUpload } from '@/documents/page/useUpload';
 import { arrangeColumns, sheetAction } from '@/documents/page/sheetActions';
 import { approvalOf, documentOf, type ApprovalType } from '@/services/approvalTypes';
+import { showFailure } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
-import { SessionOver } from '@/services/session';
 import { BillShenHePeople } from './BillShenHePeople';
 import { definitions } from './definitions';
 import { HeadDSLPayIfNotYueJieView, HeadDSLPayYueJieView } from './heads';
@@ -165,7 +165,7 @@ function useOneAtATime() {
     try {
       await action();
     } catch (reason) {
-      if (!(reason instanceof SessionOver)) $ShowToast({ type: 'error', text: '审核失败，请重试' });
+      showFailure(reason, '审核失败，请重试');
     } finally {
       busy.current = false;
     }
