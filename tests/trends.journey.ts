@@ -54,4 +54,12 @@ test('a report that the server fails can be read once it is back', async ({ page
   await page.getByRole('checkbox', { name: '型号数' }).tap();
   await page.getByRole('button', { name: '确认选择' }).tap();
   await expect(chart(page)).toHaveAccessibleName(/付款金额 [\d,.]+，型号数 \d+/);
+
+  // The figures of a period that have failed don't pass for those of another one.
+  sandbox.server.faults.add({ kind: 'error', path: 'Count_' });
+  await page.getByRole('button', { name: '上一周' }).tap();
+  await expect(page.getByText('加载失败')).toBeVisible();
+  sandbox.server.faults.clear();
+  await page.getByText('点击重试').tap();
+  await expect(page.getByText(/^[\d,]+\.\d\d$/).first()).toBeVisible();
 });

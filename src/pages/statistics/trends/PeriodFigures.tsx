@@ -4,6 +4,7 @@ import { HeaderChild } from '@/components/figures/tiles';
 import { useFigures, type FigureRow } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
 import { Divider } from '@/components/ui/Divider';
+import { EmptyState } from '@/components/ui/EmptyState';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, finger, space } from '@/components/ui/theme';
@@ -28,11 +29,11 @@ export function PeriodFigures({ source, metrics, period }: PeriodFiguresProps) {
     async () => (source ? requestFigures(metrics, { Page: source, Action: action, Date }) : none),
     [source, metrics, action, Date],
   );
-  const { content } = useFigures(request);
+  const { content, retry } = useFigures(request);
   return (
     <Card style={styles.card}>
       <TrendPeriodHeader unit={period.unit} name={Name} back={back} onChange={setBack} />
-      <HeaderTop metrics={metrics} figures={content} />
+      {retry ? <EmptyState onPress={retry} /> : <HeaderTop metrics={metrics} figures={content} />}
     </Card>
   );
 }

@@ -27,6 +27,7 @@ export async function requestFigures(metrics: MetricRows, call: Omit<TrendCall, 
   const failures = answers.flatMap((answer) => (answer.status === 'rejected' ? [answer.reason] : []));
   const over = failures.find((reason) => reason instanceof SessionOver);
   if (over) throw over;
+  if (failures.length === keys.length) throw failures[0];
   if (failures.length > 0) showFailure(failures[0], '部分数据加载失败');
   const unknown = (key: string) => ({
     [key]: undefined,
