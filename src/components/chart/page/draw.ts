@@ -54,8 +54,14 @@ function namesOf({ kind, labels, ends, rotate }: Drawing) {
   const last = labels.length - 1;
   const upright = { ...letter, textBaseline: 'top' };
   if (kind === 'lines' || ends) {
-    const written = kind === 'lines' ? [0, Math.floor(last / 2), last] : [0, last];
     const room = window.innerWidth / 4;
+    const written = [0, last];
+    const middle = Math.floor(last / 2);
+    if (kind === 'lines' && middle > 0) {
+      // Of four places the second is the middle one: its name may run into the first.
+      const [first, second] = [0, middle].map((place) => widthOf(fitted(labels[place], room)));
+      if (((window.innerWidth - 80) * middle) / last > first + second / 2 + 4) written.push(middle);
+    }
     return labels.map((label, place) => {
       const textAlign = last === 0 || !(place % last === 0) ? 'center' : place === 0 ? 'start' : 'end';
       return written.includes(place) ? { ...upright, textAlign, text: fitted(label, room) } : null;
