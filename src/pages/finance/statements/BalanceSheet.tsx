@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ListMenu } from '@/components/ui/Card';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, finger, ink, radius, space } from '@/components/ui/theme';
+import { AppColor, edge, finger, fontSizeMap, ink, px2dp, radius, space } from '@/components/ui/theme';
 import { formatAmount } from '@/services/format';
 import { assets, debts, expenses } from './sampleFigures';
 import { Statement } from './Statement';
@@ -66,7 +66,9 @@ const Total = ({ title, color }: { title: string; color: string }) => (
       <View style={[styles.dot, { backgroundColor: color }]} />
       <Text kind="label">{title}</Text>
     </View>
-    <Text kind="figure">{formatAmount(total)}</Text>
+    <Text kind="figure" style={styles.figure}>
+      {formatAmount(total)}
+    </Text>
   </View>
 );
 
@@ -83,6 +85,7 @@ const styles = StyleSheet.create({
   },
   total: { alignItems: 'center' },
   title: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  figure: { fontSize: Math.min(fontSizeMap.xl, px2dp(fontSizeMap.xl)) },
   dot: { width: 6, height: 6, borderRadius: 3 },
   row: {
     flexDirection: 'row',

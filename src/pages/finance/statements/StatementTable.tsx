@@ -3,7 +3,7 @@ import { Animated, Easing, Platform, Pressable, StyleSheet, View } from 'react-n
 import { Divider } from '@/components/ui/Divider';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, finger, ink, space } from '@/components/ui/theme';
+import { AppColor, edge, finger, fontSizeMap, ink, px2dp, space } from '@/components/ui/theme';
 import { formatAmount } from '@/services/format';
 
 interface Item {
@@ -20,6 +20,8 @@ interface StatementTableProps {
   headings: readonly [string, string];
   items: readonly Item[];
 }
+
+const arrowSize = 14;
 
 export const StatementTable = ({ headings, items }: StatementTableProps) => (
   <View style={styles.table}>
@@ -39,7 +41,7 @@ const textsOf = ({ amounts = [] }: Item) =>
 
 const Label = ({ label, arrow }: Item) => (
   <>
-    {arrow && <Icon name="ion/chevron-forward" size={14} color={ink.hint} />}
+    {arrow && <Icon name="ion/chevron-forward" size={arrowSize} color={ink.hint} />}
     <Text>{label}</Text>
   </>
 );
@@ -79,7 +81,7 @@ function Group({ members, ...item }: Item & { members: readonly string[] }) {
           label={
             <>
               <Animated.View style={{ transform: [{ rotate }] }}>
-                <Icon name="ion/chevron-forward" size={14} color={ink.hint} />
+                <Icon name="ion/chevron-forward" size={arrowSize} color={ink.hint} />
               </Animated.View>
               <Text>{item.label}</Text>
             </>
@@ -90,7 +92,15 @@ function Group({ members, ...item }: Item & { members: readonly string[] }) {
       {(open || roomy) && (
         <Animated.View style={{ opacity: turn }}>
           {members.map((label) => (
-            <Line key={label} label={<Text kind="label">{label}</Text>} cells={textsOf({ label })} />
+            <Line
+              key={label}
+              label={
+                <Text kind="label" style={styles.member}>
+                  {label}
+                </Text>
+              }
+              cells={textsOf({ label })}
+            />
           ))}
         </Animated.View>
       )}
@@ -102,5 +112,12 @@ const styles = StyleSheet.create({
   table: { marginTop: edge.card, paddingHorizontal: edge.inside, backgroundColor: AppColor.ColorW },
   line: { flexDirection: 'row', alignItems: 'center', minHeight: finger },
   label: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  amount: { width: '30%', textAlign: 'right' },
+  /** Under the name of its group. */
+  member: { marginLeft: arrowSize + space.xs },
+  /** Smaller on a narrow phone, where an amount of millions has to stay on its line. */
+  amount: {
+    width: '30%',
+    fontSize: Math.min(fontSizeMap.sm, px2dp(fontSizeMap.sm)),
+    textAlign: 'right',
+  },
 });
