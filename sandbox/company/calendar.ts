@@ -6,6 +6,14 @@ export const TODAY = 260;
 /** The company works in China, wherever its server runs: "YYYY-MM-DD HH:mm:ss". */
 export const now = () => new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 19).replace('T', ' ');
 
+/** Hours of a working day. Today's are told to their end from the morning on: all of it has happened by now. */
+function hoursOf(workday: number) {
+  if (workday < TODAY) return { opening: 9, closing: 18 };
+  const [hour, minute] = now().slice(11).split(':').map(Number);
+  const closing = Math.min(18, hour + minute / 60);
+  return { opening: Math.max(0, Math.min(9, closing - 1)), closing };
+}
+
 export function calendar() {
   const days: string[] = [];
   let day = dayjs(now().slice(0, 10));
@@ -14,6 +22,7 @@ export function calendar() {
     day = day.subtract(1, 'day');
   }
   return {
+    hoursOf,
     /** "YYYY-MM-DD" of a working day; days to come are counted on by the calendar. */
     date: (workday: number) =>
       days[Math.max(0, workday)] ?? later(days[TODAY], Math.ceil(((workday - TODAY) * 7) / 5)),

@@ -265,7 +265,8 @@ export class Office {
 
   /** "YYYY-MM-DD HH:mm:ss" */
   moment() {
-    const seconds = Math.floor((9 + 9 * (this.now % 1)) * 3600);
+    const { opening, closing } = this.calendar.hoursOf(this.day);
+    const seconds = Math.floor((opening + (closing - opening) * (this.now % 1)) * 3600);
     const clock = [seconds / 3600, (seconds / 60) % 60, seconds % 60];
     return `${this.calendar.date(this.day)} ${clock.map((part) => String(Math.floor(part)).padStart(2, '0')).join(':')}`;
   }
