@@ -16,7 +16,7 @@ const layout = {
     ['Extend1', '自定义字段1', 'text'],
     ['Extend2', '自定义字段2', 'text'],
   ),
-  TableDsl: goodsToSend,
+  TableDsl: goodsToSend(150),
   ...keptInMemory(),
 };
 

@@ -22,7 +22,7 @@ const layout = {
     'Descr',
     'ShipTo_Address',
   ),
-  TableDsl: goodsToSend,
+  TableDsl: goodsToSend(150),
   ...keptInMemory(),
 };
 

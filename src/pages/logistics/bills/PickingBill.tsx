@@ -19,7 +19,7 @@ const layout = {
     'Descr',
     'ShipTo_Address',
   ),
-  TableDsl: [...goodsToSend, ...columns('Stock_VendorID_ShowText')],
+  TableDsl: [...goodsToSend(), ...columns('Stock_VendorID_ShowText')],
 };
 
 /** A shipment as those who pick and inspect its goods see it. */

@@ -3,29 +3,30 @@ import type { PageLayout } from '@/documents/engine/types';
 import { columns } from '@/documents/engine';
 
 /** Goods as they are taken from the shelf and handed over. */
-export const goodsToSend = columns(
-  'ProductID',
-  'WareHouse',
-  'KuWei',
-  'MaterialNO',
-  'Type',
-  'PartNo',
-  'Brand',
-  'Pack',
-  'DC',
-  'Qty',
-  'HasSentQtyed',
-  ['HasSentQty', '出货数量'],
-  'TuiHuoQty',
-  'SPQ',
-  'DeliveryDate',
-  'Descr',
-  'CusPONO',
-  'XiaoShouNO',
-  'XiaoShouItem',
-  'COO',
-  'Stock_OwnerID_ShowText',
-);
+export const goodsToSend = (orderWidth = 100) =>
+  columns(
+    'ProductID',
+    'WareHouse',
+    'KuWei',
+    'MaterialNO',
+    'Type',
+    'PartNo',
+    'Brand',
+    'Pack',
+    'DC',
+    'Qty',
+    'HasSentQtyed',
+    ['HasSentQty', '出货数量'],
+    'TuiHuoQty',
+    'SPQ',
+    'DeliveryDate',
+    'Descr',
+    'CusPONO',
+    ['XiaoShouNO', '销售订单号', { width: orderWidth }],
+    ['XiaoShouItem', '销售订单号序号', { width: orderWidth }],
+    'COO',
+    'Stock_OwnerID_ShowText',
+  );
 
 /** Keeps the server's columns until the app is closed. */
 export function keptInMemory(): Pick<PageLayout, 'saveDSLTable' | 'getDSLTable'> {
