@@ -112,7 +112,9 @@ const styles = StyleSheet.create({
   choice: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: '23%',
+    // Four to a line, on the smallest phones too.
+    flexBasis: '22%',
+    flexGrow: 1,
     height: finger,
     borderWidth: 1,
     borderColor: AppColor.LightGrey,
