@@ -41,7 +41,7 @@ export const HouQinScreen = [
   page('ScanBillPutOnBillCh', '入库单', () => import('./bills/ReceiptToShelve'), takes<BillParams>()),
   page('ScanCodeStock', '库存扫码', scan('ScanCodeStock')),
   page('TakePhotoUpload', '上传附件', () => import('./scan/PhotosOfBill')),
-  page('InventoryCount', '库存盘点'),
+  page('InventoryCount', '库存盘点', () => import('./InventoryCount')),
   page('expressPage', '寄快递', () => import('./courier/expressPage')),
   page('HouQinChuHuoDan', '出货单', () => import('./shipments/ShipmentList')),
   page('HouQinChuHuoDanBillCh', '查看出货单', () => import('./bills/ListedShipment'), takes<BillParams>()),
