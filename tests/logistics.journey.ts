@@ -69,6 +69,25 @@ test.describe('with a camera', () => {
     expect(sandbox.server.company.newest('ChuHuoDan').head.KuaiDiBillNO).toBe('SF1234567890');
   });
 
+  test('the next paper to pick is awaited while the last one lies before the camera', async ({
+    page,
+    sandbox,
+  }) => {
+    const hold = await cameraOf(page);
+    const [one, other] = sandbox.server.company.bills.filter((bill) => bill.page === 'ChuHuoDan').slice(-2);
+    await page.goto('/ScanCodePicking');
+    await page.getByText('放入框内').waitFor();
+    await hold(`ChuHuoDan;${one.id}`);
+    const again = page.getByRole('button', { name: '扫码拣货' });
+    await again.tap();
+    await page.getByText('放入框内').waitFor();
+    await page.waitForTimeout(700);
+    await hold(`ChuHuoDan;${other.id}`);
+    await expect(again).toBeVisible();
+    const picked = sandbox.server.journal.entries.filter(({ path }) => path.endsWith('=JianHuo'));
+    expect(picked.map(({ fields }) => fields.Code)).toEqual([`ChuHuoDan;${one.id}`, `ChuHuoDan;${other.id}`]);
+  });
+
   test('a stock row shows the place that was scanned for it', async ({ page, sandbox }) => {
     const hold = await cameraOf(page);
     const { id, head } = sandbox.server.company.newest('Stock');

@@ -21,11 +21,16 @@ interface ScanListProps {
 /** A scanner that makes room for the documents at its step once a code has been taken. */
 export function ScanList({ flow, path }: ScanListProps) {
   const [isScanning, setIsScanning] = useState(true);
-  const { scan, dialog } = useScan(flow, () => setIsScanning(false));
+  // Its paper may still lie before the camera when the next one is to be scanned.
+  const [last, setLast] = useState<string>();
+  const { scan, dialog } = useScan(flow, (code) => {
+    setLast(code);
+    setIsScanning(false);
+  });
   return (
     <View style={styles.page}>
       {isScanning ? (
-        <QrCode topTitle={flow.title} barCodeCallback={scan} />
+        <QrCode topTitle={flow.title} barCodeCallback={scan} passesOver={(code) => code === last} />
       ) : (
         <>
           <PillButton icon="ion/scan" title={flow.title} onPress={() => setIsScanning(true)} />

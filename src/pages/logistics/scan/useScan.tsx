@@ -32,7 +32,10 @@ export interface ScanFlow {
 }
 
 /** Carries a flow out: `scan` takes the codes, `dialog` stands over the page. */
-export function useScan({ request, done, failed, refused = failed }: ScanFlow, after?: () => void) {
+export function useScan(
+  { request, done, failed, refused = failed }: ScanFlow,
+  after?: (code: string) => void,
+) {
   const navigation = useNavigation();
   const params = (useRoute().params ?? {}) as ScanParams;
   const dialog = useRef<SureModalHandle>(null);
@@ -57,7 +60,7 @@ export function useScan({ request, done, failed, refused = failed }: ScanFlow, a
     report(path, call, (reply) => {
       if (!reply) return fail(failed, code);
       follow(done(code, reply));
-      after?.();
+      after?.(code);
     });
   };
   return { scan, dialog: <SureModal ref={dialog} /> };
