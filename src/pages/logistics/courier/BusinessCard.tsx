@@ -11,34 +11,49 @@ import type { OrderProps } from './expressPage';
 export function BusinessCard({ expressInfo, edit }: OrderProps) {
   return (
     <Card style={styles.card}>
-      <Party
-        badge="寄"
-        color={AppColor.ColorB}
-        book="地址簿2"
-        prompt="请选择寄件人"
-        name={expressInfo.sendManName}
-        tel={expressInfo.sendManMobile}
-        address={expressInfo.sendManPrintAddr}
-        onPick={({ name, tel, address }) =>
-          edit({ sendManName: name, sendManMobile: tel, sendManPrintAddr: address })
-        }
-      />
-      <Divider />
-      <Party
-        badge="收"
-        color={AppColor.colorRed}
-        book="地址簿"
-        prompt="请选择收件人"
-        name={expressInfo.recManName}
-        tel={expressInfo.recManMobile}
-        address={expressInfo.recManPrintAddr}
-        onPick={({ name, tel, address }) =>
-          edit({ recManName: name, recManMobile: tel, recManPrintAddr: address })
-        }
-      />
+      <View style={styles.way}>
+        <Badge text="寄" color={AppColor.ColorB} />
+        {dots.map((place) => (
+          <View key={place} style={styles.dot} />
+        ))}
+        <Badge text="收" color={AppColor.colorRed} />
+      </View>
+      <View style={styles.parties}>
+        <Party
+          book="地址簿2"
+          prompt="请选择寄件人"
+          name={expressInfo.sendManName}
+          tel={expressInfo.sendManMobile}
+          address={expressInfo.sendManPrintAddr}
+          onPick={({ name, tel, address }) =>
+            edit({ sendManName: name, sendManMobile: tel, sendManPrintAddr: address })
+          }
+        />
+        <Divider />
+        <Party
+          book="地址簿"
+          prompt="请选择收件人"
+          name={expressInfo.recManName}
+          tel={expressInfo.recManMobile}
+          address={expressInfo.recManPrintAddr}
+          onPick={({ name, tel, address }) =>
+            edit({ recManName: name, recManMobile: tel, recManPrintAddr: address })
+          }
+        />
+      </View>
     </Card>
   );
 }
+
+const dots = [0, 1, 2, 3, 4, 5, 6];
+
+const Badge = ({ text, color }: { text: string; color: string }) => (
+  <View style={[styles.badge, { backgroundColor: color }]}>
+    <Text kind="note" tone="white">
+      {text}
+    </Text>
+  </View>
+);
 
 interface Contact {
   name: string;
@@ -47,21 +62,14 @@ interface Contact {
 }
 
 interface PartyProps extends Contact {
-  badge: string;
-  color: string;
   /** The link to the address book. */
   book: string;
   prompt: string;
   onPick: (picked: Contact) => void;
 }
 
-const Party = ({ badge, color, book, prompt, name, tel, address, onPick }: PartyProps) => (
+const Party = ({ book, prompt, name, tel, address, onPick }: PartyProps) => (
   <View style={styles.party}>
-    <View style={[styles.badge, { backgroundColor: color }]}>
-      <Text kind="note" tone="white">
-        {badge}
-      </Text>
-    </View>
     <View style={styles.texts}>
       {name ? (
         <>
@@ -86,7 +94,10 @@ const Party = ({ badge, color, book, prompt, name, tel, address, onPick }: Party
 );
 
 const styles = StyleSheet.create({
-  card: { gap: space.sm },
+  card: { flexDirection: 'row', gap: space.md },
+  way: { alignItems: 'center', justifyContent: 'space-between', paddingVertical: space.lg },
+  dot: { width: 3, height: 3, borderRadius: radius.pill, backgroundColor: AppColor.LightGrey },
+  parties: { flex: 1, gap: space.sm },
   party: { flexDirection: 'row', alignItems: 'center', gap: space.md, minHeight: 56 },
   badge: {
     alignItems: 'center',
