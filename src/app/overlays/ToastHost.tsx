@@ -85,7 +85,6 @@ const styles = StyleSheet.create({
   limits: { maxWidth: '100%' },
   box: {
     flexDirection: 'row',
-    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'center',
     gap: space.sm,
