@@ -83,12 +83,11 @@ const PageButton = memo(function PageButton({ place, slot, current = false, onPr
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', paddingVertical: space.sm },
-  // Ten of them side by side leave no finger's width.
-  area: { height: finger, justifyContent: 'center', paddingHorizontal: 1.5 },
+  // Ten of them side by side leave no finger's width, and on the narrowest phones not even their own.
+  area: { width: 35, flexShrink: 1, height: finger, justifyContent: 'center', paddingHorizontal: 1.5 },
   button: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: 32,
     height: 32,
     borderRadius: radius.sm,
     backgroundColor: AppColor.ColorW,
