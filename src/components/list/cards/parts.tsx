@@ -83,7 +83,8 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.sm },
-  amount: { flexShrink: 0 },
+  // Stays at the right where there is no title.
+  amount: { flexShrink: 0, marginLeft: 'auto' },
   body: { flexDirection: 'row', alignItems: 'flex-end', gap: space.sm },
   lines: { flex: 1, minWidth: 0, lineHeight: 22 },
 });
