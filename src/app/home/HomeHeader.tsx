@@ -88,7 +88,8 @@ function Messages() {
 }
 
 const styles = StyleSheet.create({
-  band: { paddingBottom: 15, backgroundColor: AppColor.MianColor },
+  // Reaches over the page below: between the two, a screen of fractional pixels would show a line.
+  band: { zIndex: 1, marginBottom: -1, paddingBottom: 16, backgroundColor: AppColor.MianColor },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

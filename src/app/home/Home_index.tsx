@@ -86,6 +86,5 @@ const refresh = () => store.dispatch(setHomeRefresh(!store.getState().HomeRefres
 const styles = StyleSheet.create({
   menu: { flex: 1 },
   page: { backgroundColor: AppColor.MainGrey },
-  // Begins behind the header: between the two, a screen of fractional pixels would show a line.
-  band: { position: 'absolute', top: -1, left: 0, right: 0, height: 61, backgroundColor: AppColor.MianColor },
+  band: { position: 'absolute', top: 0, left: 0, right: 0, height: 60, backgroundColor: AppColor.MianColor },
 });
