@@ -2,6 +2,7 @@ import { useState, type ReactNode, type Ref } from 'react';
 import { ScrollView } from 'react-native';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { usePageInsets } from '@/components/ui/pageInsets';
+import { useUpToDate } from '../useUpToDate';
 import { Readings, type Reading } from './useFigures';
 
 /** A page of charts, rankings and figures. A pull reads all of them anew. */
@@ -9,6 +10,7 @@ export function FigurePage({ ref, children }: { ref?: Ref<ScrollView>; children:
   const { bottom } = usePageInsets();
   const [readings] = useState(() => new Set<Reading>());
   const reloadAll = () => Promise.all([...readings].map(({ reload }) => reload()));
+  useUpToDate(reloadAll);
   return (
     <Readings value={readings}>
       <ScrollView

@@ -6,6 +6,7 @@ import { useHeaderRight } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { IconButton } from '@/components/ui/Press';
 import { space } from '@/components/ui/theme';
+import { useUpToDate } from '@/components/useUpToDate';
 import { useWritten } from '@/components/useWritten';
 import { showError } from '@/services/constants';
 import { openPage } from '@/services/navigation';
@@ -18,11 +19,13 @@ export default function Workbench() {
   const { role, app_channel } = useUser();
   useHeaderRight(() => <Customise />, []);
 
-  const { content, reload } = useRecord(role, loadSections, app_channel);
-  const sections = content ?? localSections(role);
+  const menu = useRecord(role, loadSections, app_channel);
+  useUpToDate(menu.reload, menu.failed);
+  const sections = menu.content ?? localSections(role);
   const titles = sections.map(({ key }) => key);
   const signsOff = sections.some(({ key }) => key === '后勤管理');
   const waiting = useRecord(signsOff ? role : undefined, loadWaiting, app_channel);
+  useUpToDate(waiting.reload, waiting.failed);
   useWritten('houqin/', () => void waiting.reload());
 
   const position = useTabPosition();
@@ -53,7 +56,7 @@ export default function Workbench() {
           position.set(Math.max(0, begun.length - 1));
         }}
         onScrollEndDrag={() => setCalled(undefined)}
-        refreshControl={<PullRefreshHeader onRefresh={reload} />}
+        refreshControl={<PullRefreshHeader onRefresh={menu.reload} />}
         contentContainerStyle={{ paddingBottom: called ? height : space.sm }}
       >
         {sections.map((section, index) => (

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useRecord } from '@/components/record/useRecord';
 import { Card, ListMenu } from '@/components/ui/Card';
@@ -6,13 +5,13 @@ import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { Caption } from '@/components/ui/Titles';
 import { AppColor, edge, radius, space } from '@/components/ui/theme';
+import { useUpToDate } from '@/components/useUpToDate';
 import { useWritten } from '@/components/useWritten';
 import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import { openStackPage } from '@/services/navigation';
 import { useUser } from '@/services/state';
-import { whenBack } from '@/services/whenBack';
 import { HomeMenu } from './HomeMenu';
 import { sideOf, type HomeAlertItem } from './sides';
 
@@ -50,11 +49,11 @@ export function BusBottom() {
   );
 }
 
-/** The latest answer of a path. Without one it is asked for again when the user or the network is back. */
+/** The latest answer of a path. */
 function useAnswer(path: string) {
   const { app_channel } = useUser();
   const { content, failed, reload } = useRecord(path, read, app_channel);
-  useEffect(() => (failed ? whenBack(() => void reload()) : undefined), [failed, reload]);
+  useUpToDate(reload, failed);
   useWritten(ApiNext.SH_ShenQingPast, () => void reload());
   return content;
 }

@@ -7,6 +7,7 @@ import { Divider } from '@/components/ui/Divider';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Text } from '@/components/ui/Text';
 import { edge, space } from '@/components/ui/theme';
+import { useUpToDate } from '@/components/useUpToDate';
 import { useWritten } from '@/components/useWritten';
 import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
@@ -43,6 +44,7 @@ const load = async (path: string) =>
 /** The newest goods on their way. They are asked for when the user first looks at them. */
 export function BillsUnderWay({ path, page, list, title, most, seen }: Definition & { seen: boolean }) {
   const { content, reload, retry } = useRecord(seen ? path : undefined, load);
+  useUpToDate(reload);
   useWritten('houqin/', () => void reload());
   return (
     <View>
