@@ -49,6 +49,8 @@ const isAmount = (key: string) => amounts.includes(key);
 
 /** At the left of every cell. */
 const inset = 10;
+/** Behind the last one. Names need the rest. */
+const end = 6;
 /** However much room the figures need. Longer names take a second line. */
 const narrowestNames = 90;
 
@@ -96,7 +98,7 @@ export function MiniTable({ columns, rows, fileName, isFold = true, ...sorting }
   const [room, setRoom] = useState(windowWidth - 2 * (edge.card + edge.inside));
   const shown = useMemo(() => numbered(isFold ? rows.slice(0, folded) : rows), [rows, isFold]);
   const table = useTable(
-    useMemo(() => miniColumns({ columns, rows: shown }, room), [columns, shown, room]),
+    useMemo(() => miniColumns({ columns, rows: shown }, room - end), [columns, shown, room]),
     shown,
     { containerItemHeight: 40, ...sorting },
   );
