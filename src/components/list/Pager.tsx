@@ -22,6 +22,8 @@ interface PagerProps {
   position: TabPosition;
   /** Inside a page that scrolls, the pager is as high as the page in front; else it fills its place. */
   inScrollingPage?: boolean;
+  /** How much narrower than the window it is. Without it the pages would shrink once they have been drawn. */
+  narrowerBy?: number;
   /** The pages, which stay mounted once they have been. */
   children: ReactNode;
 }
@@ -30,10 +32,10 @@ interface PagerProps {
 const near = 2;
 
 /** Pages side by side. A swipe moves the position, and whoever moves the position moves the pages. */
-export function Pager({ position, inScrollingPage = false, children }: PagerProps) {
+export function Pager({ position, inScrollingPage = false, narrowerBy = 0, children }: PagerProps) {
   const pages = Children.toArray(children);
   const pager = useRef<ScrollView>(null);
-  const [width, setWidth] = useState(useWindowDimensions().width);
+  const [width, setWidth] = useState(useWindowDimensions().width - narrowerBy);
   const [start] = useState(() => ({ x: position.value * width, y: 0 }));
   const place = useRef(position.value);
   const swiped = useRef(false);

@@ -29,7 +29,7 @@ export function RealtimeData() {
           <DataSelect position={position} />
         </BlockTitle>
       </View>
-      <Pager position={position} inScrollingPage>
+      <Pager position={position} inScrollingPage narrowerBy={2 * edge.card}>
         {periods.map(([action], index) => (
           <RealtimePanel key={action} action={action} position={position} index={index} />
         ))}
