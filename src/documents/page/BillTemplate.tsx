@@ -127,7 +127,7 @@ export function BillTemplate({
   const table = useLineTable({
     columns: columns.shown,
     lines,
-    summed: type.summed ?? false,
+    summed: type.summed === true && bill.head !== undefined,
     searchText,
     upload,
     lineIcon,

@@ -28,7 +28,10 @@ export function billTabs(names: readonly TabName[], { bill, lines, files }: Cont
   const { BillPage, id: BillID, reading, head } = bill;
   const onScreen = { BillPage, BillID, reading };
   const tabs: Record<TabName, () => Omit<RecordTab, 'name'>> = {
-    明细: () => ({ titles: <TableLabel {...lines} />, body: <Table {...lines} /> }),
+    明细: () => ({
+      titles: <TableLabel {...lines} />,
+      body: head && !lines.data.length ? <Waiting list={noLines} /> : <Table {...lines} />,
+    }),
     单据: () => ({ body: <RouteMapList {...onScreen} /> }),
     附件: () => ({
       count: files.fileCount,
@@ -49,6 +52,8 @@ export function billTabs(names: readonly TabName[], { bill, lines, files }: Cont
   };
   return names.map((name) => ({ name, ...tabs[name]() }));
 }
+
+const noLines = { content: [], failed: false, reload: async () => undefined };
 
 const Waiting = ({ list }: { list: Parameters<typeof placeholderFor>[0] }): ReactNode => (
   <View style={styles.waiting}>

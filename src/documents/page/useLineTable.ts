@@ -41,7 +41,8 @@ export function useLineTable({
         .includes(wanted),
     );
     const hasAmounts = columns.some(({ key }) => key === 'Amount');
-    return summed && hasAmounts && found.length ? [...found, { Amount: totalOf(lines) }] : found;
+    const missed = lines.length > 0 && !found.length;
+    return summed && hasAmounts && !missed ? [...found, { Amount: totalOf(lines) }] : found;
   }, [columns, lines, summed, searchText]);
 
   const layout = useMemo(() => {
