@@ -1,4 +1,5 @@
 import '@/platform/covered';
+import '@/platform/doubleTap';
 import { registerRootComponent } from 'expo';
 import { App } from '@/app/App';
 

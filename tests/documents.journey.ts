@@ -60,6 +60,23 @@ test('a shipment, its tabs, its neighbours, and the order behind it', async ({ p
   await expect(title(page, `出货单 - ${second.head.CompanyName}`)).toBeVisible();
 });
 
+test('a double tap opens a document, and does nothing there', async ({ page, sandbox }) => {
+  const { company, journal } = sandbox.server;
+  const [newest, second] = company.bills.filter((bill) => bill.page === 'XiaoShou');
+  const previous = page.getByRole('button', { name: '上一单' });
+  const tapAt = (target: Element, timeStamp: number) => {
+    const tap = new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 });
+    target.dispatchEvent(Object.defineProperty(tap, 'timeStamp', { value: timeStamp }));
+  };
+  await page.goto('/XiaoShou');
+  await card(page, second, ': ').evaluate(tapAt, 1000);
+  await previous.evaluate(tapAt, 1200);
+  await expect(seen(page, number(second))).toBeVisible();
+  expect(journal.entries.filter(({ path }) => path.includes('ViewUp'))).toEqual([]);
+  await previous.tap();
+  await expect(seen(page, number(newest))).toBeVisible();
+});
+
 test('a line leads to its document, where its part number is found', async ({ page, sandbox }) => {
   const order = sandbox.server.company.newest('CaiGouDD');
   await page.goto('/CaiGouDD');

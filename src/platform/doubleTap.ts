@@ -1,0 +1,1 @@
+// Phones take no taps while a page slides in.
