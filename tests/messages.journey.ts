@@ -22,7 +22,7 @@ test('two colleagues talk, and nobody else hears it', async ({ page, browser, sa
   await expect(page.getByText('样品到了吗？')).toBeVisible();
 
   await theirs.goto('/MessagePage');
-  await expect(theirs.getByText('样品到了吗？')).toBeVisible();
+  await expect(theirs.getByRole('button', { name: '[未读] 样品到了吗？' })).toBeVisible();
   await theirs.getByRole('button', { name: staffByNumber('admin')!.name }).click();
   await expect(theirs.getByText('样品到了吗？').filter({ visible: true })).toHaveCount(1);
   await theirs.getByPlaceholder('请输入关键词').fill('今天到的');
@@ -34,6 +34,7 @@ test('two colleagues talk, and nobody else hears it', async ({ page, browser, sa
   await expect(page.getByText('样品到了吗？')).toBeVisible();
   await page.goto('/MessagePage');
   await expect(page.getByText('今天到的')).toBeVisible();
+  await expect(page.getByText('[未读]')).toHaveCount(0);
   await page.getByRole('button', { name: staffByNumber('pur')!.name }).tap();
   await expect(page.getByPlaceholder('请输入关键词')).toBeVisible();
   await expect(page.getByText('今天到的').filter({ visible: true })).toHaveCount(0);

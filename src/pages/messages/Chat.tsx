@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
@@ -6,7 +7,7 @@ import { edge } from '@/components/ui/theme';
 import { pubsub } from '@/services/channel';
 import { useUser } from '@/services/state';
 import { IMChat } from './cards';
-import { keepMessages, merged, readConversations, userOf, type Message } from './conversations';
+import { keepMessages, keepSeen, merged, readConversations, userOf, type Message } from './conversations';
 import { InputBar } from './InputBar';
 import { useMessages } from './useMessages';
 
@@ -31,6 +32,13 @@ export function Chat({ channel }: { channel: string }) {
   useEffect(() => {
     readConversations().then((kept) => setMessages((now) => merged(kept[channel] ?? [], now)));
   }, [channel]);
+
+  const newest = messages.at(-1)?.time;
+  useFocusEffect(
+    useCallback(() => {
+      if (newest) keepSeen(channel, newest);
+    }, [channel, newest]),
+  );
 
   const send = (text: string, failed: () => void) =>
     pubsub.publish({

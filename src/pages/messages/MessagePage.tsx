@@ -5,16 +5,17 @@ import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { useTitle } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { ListMenu } from '@/components/ui/Card';
+import { Icon } from '@/components/ui/Icon';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Text } from '@/components/ui/Text';
-import { edge, space } from '@/components/ui/theme';
+import { AppColor, edge, space } from '@/components/ui/theme';
 import { colleague, GetImList, type Contact } from '@/services/channel';
 import { formatWechatMessageTime } from '@/services/dates';
 import { openPage } from '@/services/navigation';
 import { recordsOf } from '@/services/rows';
 import { useUser } from '@/services/state';
 import { Avatar, type Sender } from './Avatar';
-import { keepMessages, readConversations, type Conversations, type Message } from './conversations';
+import { keepMessages, readLastMessages, type Conversations, type LastMessage } from './conversations';
 import { useMessages } from './useMessages';
 
 const contactsOf = async () => recordsOf(await GetImList()) as unknown as Contact[];
@@ -24,14 +25,14 @@ export default function MessagePage() {
   useTitle('消息');
   const { content: contacts, reload, retry } = useRecord('all', contactsOf);
   const { app_channel } = useUser();
-  const [kept, setKept] = useState<Conversations>({});
-  useFocusEffect(useCallback(() => void readConversations().then(setKept), []));
+  const [last, setLast] = useState<Record<string, LastMessage | undefined>>({});
+  useFocusEffect(useCallback(() => void readLastMessages().then(setLast), []));
   useMessages(async (heard) => {
     const more: Conversations = {};
     for (const { from, message } of heard)
       if (from) (more[colleague(app_channel, from)] ??= []).push(message);
     await keepMessages(more);
-    setKept(await readConversations());
+    setLast(await readLastMessages());
   });
 
   const talk = (username: string, id: string) => () => openPage('IMPage', { username, id });
@@ -49,7 +50,7 @@ export default function MessagePage() {
                 key={channel}
                 sender="colleague"
                 name={Name}
-                last={kept[channel]?.at(-1)}
+                last={last[channel]}
                 onPress={talk(Name, channel)}
               />
             ))}
@@ -66,7 +67,7 @@ export default function MessagePage() {
 interface PersonMessageProps {
   sender: Sender;
   name: string;
-  last?: Message;
+  last?: LastMessage;
   onPress?: () => void;
 }
 
@@ -86,9 +87,18 @@ const PersonMessage = ({ sender, name, last, onPress }: PersonMessageProps) => (
         {last && <Text kind="note">{formatWechatMessageTime(last.time)}</Text>}
       </View>
       {last && (
-        <Text kind="label" numberOfLines={1}>
-          {last.content}
-        </Text>
+        <View style={styles.last}>
+          {last.isRead ? (
+            <Icon name="ion/checkmark-circle" size={14} color={AppColor.colorGreen} />
+          ) : (
+            <Text kind="label" tone="red">
+              [未读]
+            </Text>
+          )}
+          <Text kind="label" numberOfLines={1} style={styles.name}>
+            {last.content}
+          </Text>
+        </View>
       )}
     </View>
   </Pressable>
@@ -105,6 +115,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  last: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   name: { flex: 1 },
   end: { height: space.xl },
 });

@@ -58,16 +58,40 @@ export type Conversations = Record<string, Message[]>;
 export const readConversations = async (): Promise<Conversations> =>
   (await readItem<Conversations>(ownKey('IMMessages'))) ?? {};
 
+/** When the newest message was written that the user has seen, by the colleagues' channels. */
+const readSeen = async () => (await readItem<Record<string, number>>(ownKey('IMSeen'))) ?? {};
+
 let writing = Promise.resolve();
 
-/** Adds messages to what is kept, one change after the other. */
-export function keepMessages(more: Conversations): Promise<void> {
-  writing = writing.then(async () => {
+/** One change after the other. */
+const inTurn = (change: () => Promise<void>) => (writing = writing.then(change).catch(() => undefined));
+
+/** Adds messages to what is kept. */
+export const keepMessages = (more: Conversations) =>
+  inTurn(async () => {
     const kept = await readConversations();
     for (const [channel, messages] of Object.entries(more)) {
       kept[channel] = merged(kept[channel] ?? [], messages);
     }
-    await setItem_Ls(ownKey('IMMessages'), kept).catch(() => undefined);
+    await setItem_Ls(ownKey('IMMessages'), kept);
   });
-  return writing;
+
+/** The user has read a conversation up to there. */
+export const keepSeen = (channel: string, time: number) =>
+  inTurn(async () => setItem_Ls(ownKey('IMSeen'), { ...(await readSeen()), [channel]: time }));
+
+export interface LastMessage extends Message {
+  isRead: boolean;
+}
+
+/** How each conversation ends. */
+export async function readLastMessages(): Promise<Record<string, LastMessage | undefined>> {
+  await writing;
+  const [kept, seen] = await Promise.all([readConversations(), readSeen()]);
+  return Object.fromEntries(
+    Object.entries(kept).map(([channel, messages]) => {
+      const last = messages.at(-1);
+      return [channel, last && { ...last, isRead: !!last.mine || last.time <= (seen[channel] ?? 0) }];
+    }),
+  );
 }
