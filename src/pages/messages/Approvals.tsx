@@ -13,8 +13,11 @@ import { useUser } from '@/services/state';
 import { DocumentCard, IMChat, type DocumentMessage } from './cards';
 
 /** What the user is asked to approve. What was fetched last stands in while the server can't be reached. */
-const messages = async () =>
-  recordsOf(await setShenHeList().catch(getShenHeList)) as unknown as ApprovalMessage[];
+async function messages() {
+  const rows = await setShenHeList().catch(getShenHeList);
+  if (!rows) throw new Error('No approval messages have arrived');
+  return recordsOf(rows) as unknown as ApprovalMessage[];
+}
 
 interface PlainMessage extends Pick<DocumentMessage, 'id' | 'time'> {
   type: 'chat';
