@@ -21,6 +21,8 @@ export function SearchResults({ text: typed }: { text: string }) {
   if (!mine.length) return <EmptyState />;
 
   const category = mine[inFront - 1];
+  /** Nothing has been found, but not everything has been looked through. */
+  const incomplete = failed > 0 && mine.every(({ name }) => name in counts && !counts[name]);
   return (
     <View style={styles.results}>
       <TabStrip
@@ -30,7 +32,7 @@ export function SearchResults({ text: typed }: { text: string }) {
       />
       {category ? (
         <CategoryList key={category.name} {...{ category, text }} />
-      ) : failed === mine.length ? (
+      ) : incomplete ? (
         <EmptyState onPress={() => setAttempt(attempt + 1)} />
       ) : (
         <Overview
