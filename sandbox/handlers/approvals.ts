@@ -1,3 +1,4 @@
+import { approvalOf } from '@/services/approvalTypes';
 import { approvalFor, approvalKinds, auditOf, decide, isAsked, takeBack, waiting } from '../engine/approvals';
 import { documentTypes } from '../engine/catalogue';
 import { kept } from '../engine/kept';
@@ -85,7 +86,7 @@ export const handlers: Handlers = {
         type: 'review',
         time: written,
         content: {
-          title: `${documentTypes[page].name}审核`,
+          title: approvalOf(kind.key)?.name ?? documentTypes[page].name,
           subTitle: head.UserId_text,
           transformBillKey: { CompanyName: '往来单位', PENO: '单号', SubTotalAddTax: '金额' },
           billValue: {
