@@ -18,7 +18,7 @@ export function SearchResults({ text: typed }: { text: string }) {
   const { counts, failed } = useCounts(mine, text, attempt);
   const position = useTabPosition();
   const inFront = useRead(position, (value) => value);
-  if (!mine.length) return <EmptyState />;
+  if (!mine.length) return <EmptyState text="无权限。" />;
 
   const category = mine[inFront - 1];
   /** Nothing has been found, but not everything has been looked through. */
