@@ -105,11 +105,13 @@ function partyPicker(props: FormWidgetProps): (() => void) | undefined {
   if (jump) return () => jump(key);
   if (!party) return undefined;
   const { idKey, nameKey } = partyFields[party];
+  const cusid = customerKey && textOf(valueOf(customerKey));
+  if (cusid === '') return () => $ShowToast({ type: 'error', text: '请选择客户名称' });
   return () =>
     openPage('SelectCus', {
       type: party,
       check: textOf(value),
-      cusid: customerKey && textOf(valueOf(customerKey)),
+      cusid,
       select: ([chosen]: FormRecord[]) => report(props, textOf(chosen[nameKey]), chosen[idKey], chosen),
     });
 }
