@@ -23,6 +23,23 @@ test('a report reaches its readers, who comment on it', async ({ page }) => {
   await expect(page.getByText('林建川', { exact: true })).toBeVisible();
 });
 
+test('a report that is saved late leaves the page alone to which its writer has gone', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto('/ReportList?type=week');
+  await page.getByRole('button', { name: '写周报' }).tap();
+  await page.locator('[contenteditable]').fill('签了三个新客户');
+  await page.getByText('请选择汇报给谁').tap();
+  await page.getByText('林建川', { exact: true }).tap();
+  await page.getByRole('button', { name: '确定' }).tap();
+  sandbox.server.faults.add({ kind: 'delay', ms: '2000', path: 'action=Save_Week' });
+  await page.getByRole('button', { name: '提交' }).tap();
+  await page.getByRole('button', { name: '返回' }).tap();
+  await expect(page.getByText('提交成功')).toBeVisible();
+  await expect(page.getByRole('button', { name: '写周报' })).toBeVisible();
+});
+
 test('the company disk takes a folder and a file, and gives them new names', async ({ page }) => {
   await page.goto('/storeDiskPage');
   const choose = async (action: string) => {

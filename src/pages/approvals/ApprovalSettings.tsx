@@ -30,7 +30,7 @@ export default function ApprovalSettings() {
       .map((type) => ({ id: type.id, name: type.name, isShow: shown(type) }));
     if (!(await SaveShenHeconfig(settings))) return;
     $ShowToast({ type: 'success', text: '保存成功！' });
-    navigation.goBack();
+    if (navigation.isFocused()) navigation.goBack();
   };
 
   return (

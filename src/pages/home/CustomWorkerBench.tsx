@@ -36,7 +36,7 @@ export default function CustomWorkerBench() {
   const save = async () => {
     if (!(await SaveWorkBenchConfig(switches))) return;
     $ShowToast({ type: 'success', text: '保存成功！' });
-    navigation.goBack();
+    if (navigation.isFocused()) navigation.goBack();
   };
 
   return (

@@ -43,7 +43,7 @@ export default function NoticeDetail() {
   const remove = async () => {
     if (!(await DeleteOaNotice(BillID))) return;
     $ShowToast({ type: 'success', text: '删除成功' });
-    navigation.goBack();
+    if (navigation.isFocused()) navigation.goBack();
   };
   const askToRemove = () => askToDelete('确定删除该公告吗？', remove);
   return (

@@ -43,7 +43,7 @@ function Form({ BillID, start }: { BillID?: string; start: Notice }) {
   const submit = async () => {
     if (!(await SaveOaNotice({ ...notice, ...(BillID && { BillID }) }))) return;
     $ShowToast({ type: 'success', text: '提交成功' });
-    navigation.goBack();
+    if (navigation.isFocused()) navigation.goBack();
   };
   const input = (key: keyof Notice, label: string) => (
     <FormItem label={label} strong required stacked>

@@ -85,7 +85,7 @@ function Form({ kind, BillID, start }: FormProps) {
     const kept = Object.fromEntries(texts.map((key) => [key, JSON.stringify(report[key] ?? '')]));
     if (!(await SaveOaWork(kind, { ...fields, ...kept }, BillID))) return;
     $ShowToast({ type: 'success', text: '提交成功' });
-    navigation.goBack();
+    if (navigation.isFocused()) navigation.goBack();
   };
 
   const placeholder = '请输入汇报内容';

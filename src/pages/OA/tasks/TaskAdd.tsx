@@ -78,7 +78,7 @@ export default function TaskAdd() {
       (await sendFiles(BillID, textOf(task.PENO), files, '任务已保存，附件上传失败，请编辑任务重新上传'));
     if (isWhole) $ShowToast({ type: 'success', text: '保存成功' });
     // A second attempt would make a second task.
-    navigation.goBack();
+    if (navigation.isFocused()) navigation.goBack();
   };
   return (
     <TaskForm

@@ -67,7 +67,7 @@ export default function TaskDetail() {
     if (await setDone(BillID, done)) $ShowToast({ type: 'success', text: '设置成功' });
   };
   const remove = async () => {
-    if (await deleteTask(BillID)) navigation.goBack();
+    if ((await deleteTask(BillID)) && navigation.isFocused()) navigation.goBack();
   };
   const askToRemove = () => askToDelete('是否删除此记录', remove, { answer: '确认' });
 

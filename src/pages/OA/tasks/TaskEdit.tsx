@@ -76,7 +76,7 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
   const submit = async () => {
     if (!(await saveTask(BillID, task, files))) return;
     $ShowToast({ type: 'success', text: '保存成功' });
-    navigation.goBack();
+    if (navigation.isFocused()) navigation.goBack();
   };
   return (
     <TaskForm
