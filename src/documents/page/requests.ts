@@ -1,6 +1,7 @@
-import { ask } from '@/services/ask';
+import { ask, formOf } from '@/services/ask';
 import type { BillPage } from '@/services/billPages';
 import { ApiNext } from '@/services/endpoints';
+import { textOf } from '@/services/format';
 import { recordsOf, type BillRecord } from '@/services/rows';
 
 export type BillId = string | number;
@@ -39,28 +40,22 @@ export const GetBillView_UD = (
   handler = 'comm/bill.ashx',
 ) => ask(`${handler}?action=${action}`, { query: { id: BillID, BillPage } });
 
-const form = (fields: Record<string, string> = {}) => {
-  const body = new FormData();
-  Object.entries({ appCookie: 'true', ...fields }).forEach(([name, value]) => body.append(name, value));
-  return body;
-};
-
 /** Pictures of one line; a failed request counts none. */
 export const linePictureCount = async (BillPage: BillPage, id: unknown): Promise<number> => {
-  const call = { query: { BillPage, id: String(id) }, body: form() };
+  const call = { query: { BillPage, id: String(id) }, body: formOf() };
   return countOf(await ask('comm/fileimg.ashx?action=Count_Detail', call).catch(() => null)) || 0;
 };
 
 /** Where a shipment goes; nothing when the goods are fetched. */
 export const shipmentAddress = async ({ BillID, BillPage }: BillQuery): Promise<string | undefined> => {
   const path = 'comm/shipto.ashx?action=init_ShipToAuto&Type=cus';
-  const [first] = recordsOf(await ask(path, { body: form({ BillPage, BillID: String(BillID) }) }));
-  return first && String(first.ShipTo_Address ?? '');
+  const [first] = recordsOf(await ask(path, { body: formOf({ BillPage, BillID: String(BillID) }) }));
+  return first && textOf(first.ShipTo_Address);
 };
 
 /** Where the goods of a receipt notice go; a failed request gives an empty address. */
 export const GetShipToAuto = async ({ BillID, BillPage }: BillQuery): Promise<string> => {
   const query = { Type: 'sup', BillID, BillPage };
   const reply = await ask('buy/rukutz.ashx?action=Address', { query }).catch(() => null);
-  return String((reply as { Address?: unknown } | null)?.Address ?? '');
+  return textOf((reply as { Address?: unknown } | null)?.Address);
 };

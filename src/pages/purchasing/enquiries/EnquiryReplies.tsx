@@ -17,7 +17,7 @@ import {
 } from '@/components/table';
 import { px2dp } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
-import { ask, write } from '@/services/ask';
+import { ask, formOf, write } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
@@ -65,9 +65,7 @@ const criteria = {
 
 async function send({ CaiGouBJDetail, id }: TableRow) {
   const query = { BillPage: 'CaiGouBJ', CaiGouBJDetail: CaiGouBJDetail as string, id: id as string };
-  const body = new FormData();
-  body.append('appCookie', 'true');
-  const reply = await write<{ BillID?: unknown }>(`${handler}HuiFu`, { query, body });
+  const reply = await write<{ BillID?: unknown }>(`${handler}HuiFu`, { query, body: formOf() });
   if (textOf(reply?.BillID)) $ShowToast({ type: 'success', text: '发送成功.' });
 }
 
@@ -76,19 +74,18 @@ const cells: CellsByKey = {
   Supplier: ({ row }) => textOf(row.Supplier) || '--',
   PartNo: copyCell('PartNo', '型号已复制成功'),
   ...rightCells(
-    ...[
-      'Qty',
-      'CurrencyID',
-      'InPrice',
-      'InPriceTax',
-      'InPrice2',
-      'InPrice3',
-      'Amount',
-      'Tax',
-      'Profit',
-      'QuotePrice',
-    ],
-    ...['SPQ', 'MOQ'],
+    'Qty',
+    'CurrencyID',
+    'InPrice',
+    'InPriceTax',
+    'InPrice2',
+    'InPrice3',
+    'Amount',
+    'Tax',
+    'Profit',
+    'QuotePrice',
+    'SPQ',
+    'MOQ',
   ),
 };
 
