@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 import { askForStorage, loadFile, openFile, shareFile, writeFile } from '@/platform/files';
 import { AppDownPath, ErpWebSite } from './constants';
+import { textOf } from './format';
 import type { CellStyle } from './workbook';
 
 /** The finished address of a server file. */
@@ -106,7 +107,7 @@ export async function exportDataToExcel({
 }: ExportOptions): Promise<void> {
   try {
     const { writeWorkbook } = await import('./workbook');
-    const rows = tableData.map((record) => bodyKeys.map((key) => String(record[key] ?? '')));
+    const rows = tableData.map((record) => bodyKeys.map((key) => textOf(record[key])));
     const bytes = await writeWorkbook({
       name: 'Users',
       rows: [header, ...rows],

@@ -1,3 +1,4 @@
+import { textOf } from './format';
 /** A record of the server by field key: a document's head, a line, a customer, a stock row. */
 export type BillRecord = Record<string, unknown>;
 
@@ -38,7 +39,7 @@ function groupBy(rows: LineRow[], keyOf: (row: LineRow) => unknown): LineRow[][]
 }
 
 /** Amounts may come with separators; an absent or unreadable one counts 0. */
-const amountOf = ({ Amount }: LineRow): number => Number(String(Amount ?? '').replace(/,/g, '')) || 0;
+const amountOf = ({ Amount }: LineRow): number => Number(textOf(Amount).replace(/,/g, '')) || 0;
 
 /** The sum of decimals loses its binary trace (0.1 + 0.2). */
 export const totalOf = (rows: LineRow[]): number =>
@@ -74,7 +75,7 @@ export function filterCusMxBillIdDate(rows: LineRow[]): LineGroup[] {
 /** Cards by document id and a field of the lines, such as the supplier; without a field, by document id. */
 export function filterMxBillIdDate(rows: LineRow[], field = ''): LineGroup[] {
   if (!field) return filterCusMxBillIdDate(rows);
-  const valueOf = (row: LineRow) => String(row[field] ?? '') || 'EMPTY';
+  const valueOf = (row: LineRow) => textOf(row[field]) || 'EMPTY';
   return groupBy(rows, (row) => `${row.BillID}_${valueOf(row)}`).map((lines, index) => ({
     dataDan: { ...lines[0], SubTotalAddTax: totalOf(lines) },
     dataMx: lines,

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { Criteria } from '@/components/list/criteria';
 import { AppEvents } from '@/services/events';
+import { textOf } from '@/services/format';
 import { ownKey, readItem, setItem_Ls } from '@/services/storage';
 
 /** Somebody's business card, as its form names the texts. */
@@ -37,7 +38,7 @@ const pageSize = 20;
 
 /** One page of the user's cards whose name, company or title holds the text. They stay on this phone. */
 export async function cardsFound({ SearchTextID }: Criteria, page = 1) {
-  const text = String(SearchTextID ?? '').trim();
+  const text = textOf(SearchTextID).trim();
   const found = (await allCards()).filter(({ name, company, remark = '' }) =>
     [name, company, remark].some((part) => part.includes(text)),
   );

@@ -1,3 +1,4 @@
+import { textOf } from '@/services/format';
 import { chartColors, palette, type ChartRow, type F2ChartConfig } from './config';
 
 /** Figures that belong together, one for each of the drawing's labels. */
@@ -58,8 +59,6 @@ function shapeOf({ type, ...chart }: F2ChartConfig): Shape {
     colors: chart.positionColor ? [chart.positionColor, ...palette.slice(1)] : palette,
   };
 }
-
-const textOf = (value: unknown) => String(value ?? '');
 
 function numberOf(value: unknown): number | null {
   const figure = value === '' || value === null ? NaN : Number(value);

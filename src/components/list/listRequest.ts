@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { textOf } from '@/services/format';
 import type { Criteria, Criterion } from './criteria';
 import { knownTogglesOf, savedTogglesOf } from './savedToggles';
 
@@ -11,7 +12,7 @@ const matchModes = ['leftlike', 'nolike'];
 function fieldText(key: string, value: Criterion): string {
   if (typeof value === 'boolean') return value ? 'on' : '';
   if (typeof value === 'number' && billDates.includes(key)) return dayjs(value).format('YYYY-MM-DD');
-  return String(value ?? '');
+  return textOf(value);
 }
 
 /** The multipart body of every list request: one field per criterion, in the record's order. */

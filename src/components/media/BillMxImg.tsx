@@ -7,6 +7,7 @@ import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
 import { AppColor, edge, radius, space } from '../ui/theme';
 import { LoadingPlaceholder } from '../ui/LoadingPlaceholder';
+import { textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
 import { PlaceholderImage } from './PlaceholderImage';
 import { PreviewList } from './PreviewList';
@@ -16,7 +17,7 @@ export function BillMxImg({ images }: { images: readonly BillRecord[] }) {
   const pictures = useMemo(
     () =>
       images.map(({ file, CreateTime, UserId }) => ({
-        uri: fileUrl(ErpWebSite, String(file ?? '')),
+        uri: fileUrl(ErpWebSite, textOf(file)),
         about: [CreateTime, UserId].filter(Boolean).join(' · '),
       })),
     [images],

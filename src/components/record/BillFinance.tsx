@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../ui/Text';
 import { AppColor, edge, space } from '../ui/theme';
+import { textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
 
 const rows = [
@@ -18,7 +19,7 @@ export function BillFinance({ finance }: { finance: BillRecord }) {
   return (
     <View style={styles.page}>
       {rows.map(([label, key], index) => {
-        const value = String(finance[key] ?? '');
+        const value = textOf(finance[key]);
         // Who doesn't pay by the month has the terms named here.
         const text = key === 'NotYueJiePayment' ? (value ? `非月结(${value})` : '月结') : value;
         return (

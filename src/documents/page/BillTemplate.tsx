@@ -15,6 +15,7 @@ import { useOpen } from '@/components/useOpen';
 import { showAlert } from '@/platform/alert';
 import { AppEvents } from '@/services/events';
 import type { BillParams } from '@/services/billPages';
+import { textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
 import { Logout } from '@/services/sessionCheck';
 import type { DocumentType, PageLayout } from '../engine/types';
@@ -136,7 +137,7 @@ export function BillTemplate({
   const missed = searchText !== '' && lines.length > 0 && !table.data.length;
 
   const sheet = useOpen();
-  const company = String(head?.CompanyName ?? '') || (failed || head ? '' : '加载中...');
+  const company = textOf(head?.CompanyName) || (failed || head ? '' : '加载中...');
   return (
     <>
       <RecordPage

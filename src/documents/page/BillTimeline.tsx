@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
 import { Text } from '@/components/ui/Text';
 import { AppColor, radius, space } from '@/components/ui/theme';
@@ -10,7 +11,7 @@ import { placeholderFor, useAnswer, type BillOnScreen } from './useAnswer';
 
 /** Date and time come apart, with or without a blank between them. */
 export function momentOf({ PEDate, Time }: BillRecord): string {
-  const [date, time] = [PEDate, Time].map((part) => String(part ?? '').trim());
+  const [date, time] = [PEDate, Time].map((part) => textOf(part).trim());
   const moment = dayjs(`${date} ${time}`.trim());
   return moment.isValid() ? moment.format('YYYY-MM-DD HH:mm') : `${date} ${time}`.trim();
 }
@@ -44,7 +45,7 @@ function Step({ row, last, leads }: { row: BillRecord; last: boolean; leads: boo
       </View>
       <View style={styles.card}>
         <Text strong numberOfLines={1}>
-          {String(row.Name ?? '')}
+          {textOf(row.Name)}
         </Text>
         <Pressable
           accessibilityRole={leads ? 'button' : undefined}
@@ -52,7 +53,7 @@ function Step({ row, last, leads }: { row: BillRecord; last: boolean; leads: boo
           onPress={() => openBill(row)}
         >
           <View style={styles.document}>
-            <Text tone={leads ? 'blue' : 'quiet'}>{String(row.PENO ?? '')}</Text>
+            <Text tone={leads ? 'blue' : 'quiet'}>{textOf(row.PENO)}</Text>
             {!!row.UseTime && <Text kind="note">{`【用时${String(row.UseTime)}】`}</Text>}
           </View>
           <Text kind="note">{momentOf(row)}</Text>

@@ -3,6 +3,7 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, edge, finger, space } from '@/components/ui/theme';
 import { hasPage, openBill } from '../catalogue';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { textOf } from '@/services/format';
 import { GetDanJuView } from './requests';
 import { placeholderFor, useAnswer, type BillOnScreen } from './useAnswer';
 
@@ -20,11 +21,11 @@ export function RouteMapList(bill: BillOnScreen) {
             onPress={() => openBill(row)}
             style={({ pressed }) => [styles.row, pressed && styles.pressed]}
           >
-            <Text numberOfLines={1} style={styles.name}>{`【${String(row.Name ?? '')}】`}</Text>
+            <Text numberOfLines={1} style={styles.name}>{`【${textOf(row.Name)}】`}</Text>
             <Text numberOfLines={1} tone={hasPage(row.BillPage) ? 'blue' : 'quiet'} style={styles.number}>
-              {String(row.PENO ?? '')}
+              {textOf(row.PENO)}
             </Text>
-            <Text kind="note">{String(row.PEDate ?? '')}</Text>
+            <Text kind="note">{textOf(row.PEDate)}</Text>
           </Pressable>
         ))}
       </LoadingPlaceholder>

@@ -9,6 +9,7 @@ import {
   type PartIcon,
   type TableProps,
 } from '@/components/table';
+import { textOf } from '@/services/format';
 import { totalOf, type BillRecord } from '@/services/rows';
 import type { Upload } from './useUpload';
 
@@ -35,11 +36,7 @@ export function useLineTable({
 }: LineTable): TableProps {
   const data = useMemo(() => {
     const wanted = searchText.toLowerCase();
-    const found = lines.filter(({ PartNo }) =>
-      String(PartNo ?? '')
-        .toLowerCase()
-        .includes(wanted),
-    );
+    const found = lines.filter(({ PartNo }) => textOf(PartNo).toLowerCase().includes(wanted));
     const hasAmounts = columns.some(({ key }) => key === 'Amount');
     const missed = lines.length > 0 && !found.length;
     return summed && hasAmounts && !missed ? [...found, { Amount: totalOf(lines) }] : found;

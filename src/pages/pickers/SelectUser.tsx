@@ -12,6 +12,7 @@ import { AppColor, edge, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
 import { useNewest } from '@/components/useNewest';
 import { $ShowToast } from '@/services/events';
+import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import { recordsOf } from '@/services/rows';
 import { partyLists } from './parties';
@@ -113,7 +114,7 @@ export default function SelectUser() {
     () =>
       rows.map((row) => ({
         id: row[idKey],
-        name: String(row[nameKey] ?? ''),
+        name: textOf(row[nameKey]),
         ticked: ticked.has(row[idKey]),
       })),
     [rows, ticked, idKey, nameKey],

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { useDateChoice } from '@/components/ui/pickers/DateIos';
+import { textOf } from '@/services/format';
 import type { Criterion } from '../criteria';
 import { SelectField } from './SelectField';
 
@@ -12,7 +13,7 @@ interface DatePickerProps {
 
 /** Some values are stored with "/", some in milliseconds. */
 const dayOf = (value: Criterion | undefined) =>
-  dayjs(typeof value === 'number' ? value : String(value ?? '').replaceAll('/', '-'));
+  dayjs(typeof value === 'number' ? value : textOf(value).replaceAll('/', '-'));
 
 /** A field for a day, which is kept as "YYYY-MM-DD". */
 export function FilterDatePicker({ placeholder, value, onChange }: DatePickerProps) {

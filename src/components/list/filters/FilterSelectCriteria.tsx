@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '@/components/ui/BottomSheet';
 import { Wheel, wheelHeight } from '@/platform/pickers/Wheel';
+import { textOf } from '@/services/format';
 import type { Option } from '@/services/options';
 import type { Criterion } from '../criteria';
 import { SelectField } from './SelectField';
@@ -32,9 +33,7 @@ export function FilterSelectCriteria({ placeholder, value, onChange, options, on
           onOpen?.();
         }}
       />
-      {isOpen && (
-        <WheelSheet {...{ placeholder, options, onChange }} value={String(value ?? '')} onClose={close} />
-      )}
+      {isOpen && <WheelSheet {...{ placeholder, options, onChange }} value={textOf(value)} onClose={close} />}
     </>
   );
 }

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { TextInput } from '@/components/ui/Text';
+import { textOf } from '@/services/format';
 import type { Criterion } from '../criteria';
 import { FieldOutline, fieldStyles } from './FieldOutline';
 
@@ -16,7 +17,7 @@ export const FilterTextInput = ({ placeholder, value, onChange, maxLength = 24 }
     <FieldOutline />
     <TextInput
       placeholder={placeholder}
-      value={String(value ?? '')}
+      value={textOf(value)}
       onChangeText={onChange}
       maxLength={maxLength}
       returnKeyType="search"

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { ink } from '@/components/ui/theme';
+import { textOf } from '@/services/format';
 import type { Criterion } from '../criteria';
 import { FieldOutline, fieldStyles } from './FieldOutline';
 
@@ -18,7 +19,7 @@ interface SelectFieldProps {
 export const SelectField = ({
   placeholder,
   value,
-  label = String(value ?? ''),
+  label = textOf(value),
   icon = 'ant/down',
   onPress,
 }: SelectFieldProps) => (
