@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from './Text';
 import { AppColor, edge, finger, radius } from './theme';
 
@@ -8,13 +8,12 @@ interface DialogCardProps {
   /** The last one is the one to take. */
   buttons: readonly { title: string; onPress: () => void }[];
   children?: ReactNode;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** The card of a `Dialog`, with its answers side by side at its foot. */
-export function DialogCard({ title, buttons, children, style }: DialogCardProps) {
+export function DialogCard({ title, buttons, children }: DialogCardProps) {
   return (
-    <View style={[styles.card, style]}>
+    <View style={styles.card}>
       {title && (
         <Text kind="blockTitle" role="heading" style={styles.title}>
           {title}

@@ -1,16 +1,11 @@
 import { Children, useEffect, useRef, useState, type ReactNode } from 'react';
-import { Keyboard, Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { BtnPlace } from './Btn';
 import { usePageInsets } from './pageInsets';
 import { AppColor, edge } from './theme';
 
-interface FootProps {
-  children: ReactNode;
-  style?: StyleProp<ViewStyle>;
-}
-
 /** Holds a page's buttons at its foot, above the phone's own bar and the keyboard. The last child of a page. */
-export function Foot({ children, style }: FootProps) {
+export function Foot({ children }: { children: ReactNode }) {
   const { bottom } = usePageInsets();
   const box = useRef<View>(null);
   const [end, setEnd] = useState(0);
@@ -20,7 +15,7 @@ export function Foot({ children, style }: FootProps) {
     <View
       ref={box}
       onLayout={() => box.current?.measureInWindow((_x, y, _width, height) => setEnd(Math.round(y + height)))}
-      style={[styles.foot, { paddingBottom: room + edge.card }, style]}
+      style={[styles.foot, { paddingBottom: room + edge.card }]}
     >
       <BtnPlace value={places[Children.toArray(children).length - 1]}>{children}</BtnPlace>
     </View>

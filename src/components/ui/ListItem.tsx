@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from './Icon';
+import { Icon } from './Icon';
 import { Text } from './Text';
 import { AppColor, edge, space } from './theme';
 
@@ -8,7 +8,6 @@ interface ListItemProps {
   title: string;
   /** A smaller line under the title. */
   desc?: string;
-  icon?: IconName;
   /** Stands at the right, before the arrow. */
   note?: ReactNode;
   /** Without it the row only tells something. */
@@ -16,10 +15,9 @@ interface ListItemProps {
 }
 
 /** A row of a `ListMenu`. */
-export function ListItem({ title, desc, icon, note, onPress }: ListItemProps) {
+export function ListItem({ title, desc, note, onPress }: ListItemProps) {
   const content = (
     <>
-      {icon && <Icon name={icon} color={AppColor.Color6} />}
       <View style={[styles.texts, typeof note === 'string' ? styles.whole : styles.wide]}>
         <Text kind="title">{title}</Text>
         {desc && <Text kind="note">{desc}</Text>}
