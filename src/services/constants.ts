@@ -20,7 +20,7 @@ export const AppDownPath = `${documentsFolder}com.Ombrix.Tessary/`;
 export const iosUrl = settings.appStorePage;
 export const AppErrorText = '正在内测，稍后上线。';
 
-/** Runs the action of a feature that is open; refuses one that isn't. */
+/** Runs the action of a feature that is open. One that isn't is refused: its action stands there for the day it opens. */
 export function showError(action?: () => void, enabled = false, text = AppErrorText): void {
   if (enabled) action?.();
   else $ShowToast({ type: 'error', text });

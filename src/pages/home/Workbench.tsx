@@ -78,7 +78,7 @@ const Customise = () => (
   <IconButton
     icon="ion/ellipsis-horizontal"
     label="自定义工作台"
-    onPress={() => showError(() => openPage('CustomWorkerBench'))}
+    onPress={() => showError(() => openPage('CustomWorkerBench'), false)}
   />
 );
 

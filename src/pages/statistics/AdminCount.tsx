@@ -48,7 +48,7 @@ export default function AdminCount() {
             title={expanded ? '缩回' : '查看更多'}
             tone="quiet"
             icon={expanded ? 'ion/chevron-up' : 'ion/chevron-down'}
-            onPress={() => showError(() => setExpanded(!expanded))}
+            onPress={() => showError(() => setExpanded(!expanded), false)}
             style={styles.more}
           />
         )}

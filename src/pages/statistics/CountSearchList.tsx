@@ -15,7 +15,7 @@ const recent = Object.values(CountMenuList).flat().slice(0, 7);
 
 /** The search isn't open yet. Android says nothing about it. */
 const search = () => {
-  if (Platform.OS !== 'android') showError(() => openPage('CountSmart'));
+  if (Platform.OS !== 'android') showError(() => openPage('CountSmart'), false);
 };
 
 /** Where a search for statistics begins. */
