@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { persistently } from '@/components/lazyPage';
 import type { Criteria } from '@/components/list/criteria';
 import type { BillPage, BillParams } from '@/services/billPages';
+import { $ShowToast } from '@/services/events';
 import { navigationRef } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
 import type { DocumentListProps, DocumentType } from './engine/types';
@@ -88,6 +89,8 @@ export async function openBill({ BillPage, BillID, Name }: BillRecord): Promise<
   try {
     const { list } = await loadDocument(BillPage as BillPage);
     navigationRef.dispatch(StackActions.push(list.page, { BillID, title: Name }));
+  } catch {
+    $ShowToast({ type: 'error', text: '加载失败，请重试' });
   } finally {
     opening = false;
   }

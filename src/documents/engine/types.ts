@@ -22,7 +22,7 @@ export interface DocumentList extends BillList {
   /** Names of the list and of its drawer inside the page. */
   name: string;
   drawerName: string;
-  /** The button for a new document, which no list has open yet: its form, if there is one. */
+  /** Has a button for a new document, which no list lets through yet. Names its form, if there is one. */
   create?: PageKey | true;
   /** The drawer can't be opened yet. */
   filterOpen?: false;
