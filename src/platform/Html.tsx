@@ -36,6 +36,8 @@ export function Html({ html, baseUrl, width, baseStyle, tags, classes, onLink }:
       renderersProps={{
         a: { onPress: (_, address) => onLink(address) },
         img: { enableExperimentalPercentWidth: true },
+        ul: list,
+        ol: list,
       }}
       defaultTextProps={{ allowFontScaling: false }}
     />
@@ -43,6 +45,8 @@ export function Html({ html, baseUrl, width, baseStyle, tags, classes, onLink }:
 }
 
 const fonts = ['inherit'];
+/** Keeps the marks off their texts. */
+const list = { markerBoxStyle: { paddingRight: 6 } };
 
 const models = {
   iframe: defaultHTMLElementModels.iframe.extend({ contentModel: HTMLContentModel.block }),
