@@ -135,8 +135,8 @@ export default function TaskDetail() {
 }
 
 function Fact({ field, value }: { field: DslField; value: string }) {
-  if (field.key === 'Tags') return <TaskTag tag={value} />;
-  return value ? <FormItemText {...{ field, value }} /> : <Text tone="hint">--</Text>;
+  if (!value) return <Text tone="hint">--</Text>;
+  return field.key === 'Tags' ? <TaskTag tag={value} /> : <FormItemText {...{ field, value }} />;
 }
 
 const styles = StyleSheet.create({
