@@ -116,7 +116,13 @@ function Fact({ title, field, record }: FactProps) {
     return (
       <View style={styles.fact}>
         <Text kind="label">{title}</Text>
-        {pictures.length > 0 ? <StoredPictures pictures={pictures} /> : <Text tone="hint">未上传附件</Text>}
+        {pictures.length > 0 ? (
+          <StoredPictures pictures={pictures} />
+        ) : (
+          <Text kind="title" tone="hint">
+            未上传附件
+          </Text>
+        )}
       </View>
     );
   }
