@@ -98,7 +98,7 @@ export default function SearchPage() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColor.ColorW },
-  bar: { flexDirection: 'row', alignItems: 'center', paddingRight: space.xs },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: space.sm, paddingRight: space.xs },
   box: { flex: 1 },
   hidden: { display: 'none' },
   content: { paddingHorizontal: edge.inside, paddingBottom: space.xl },
