@@ -54,7 +54,9 @@ export function WordButton({ title, tone = 'blue', icon, inline, style, ...props
         style,
       ]}
     >
-      <Text tone={colour}>{title}</Text>
+      <Text tone={colour} numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
       {icon && <Icon name={icon} size={16} color={ink[colour]} />}
     </Pressable>
   );
@@ -63,6 +65,7 @@ export function WordButton({ title, tone = 'blue', icon, inline, style, ...props
 const styles = StyleSheet.create({
   area: { minWidth: finger, minHeight: finger, alignItems: 'center', justifyContent: 'center' },
   word: { flexDirection: 'row', gap: space.xs, paddingHorizontal: space.sm },
+  title: { flexShrink: 1 },
   inlineWord: { marginVertical: -space.md, marginHorizontal: -space.sm },
   pressed: { opacity: 0.5 },
 });

@@ -70,6 +70,7 @@ export function Tasks({ status, onStatus, text, criteria }: TasksProps) {
           icon="ion/caret-down"
           tone="quiet"
           onPress={() => void offer()}
+          style={styles.category}
         />
         <Text kind="note" style={styles.count}>
           {total !== undefined && `共${total}条`}
@@ -128,12 +129,15 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: space.sm,
     paddingHorizontal: edge.inside,
     backgroundColor: AppColor.ColorW,
   },
   tabs: { flexDirection: 'row', marginLeft: -space.sm },
   tab: { justifyContent: 'center', minHeight: finger, paddingHorizontal: space.sm },
-  count: { marginLeft: 'auto' },
+  // A project's name may be long.
+  category: { flexShrink: 1 },
+  count: { flexShrink: 0, marginLeft: 'auto' },
   card: { gap: space.xs },
   today: { backgroundColor: '#fdf5ec' },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
