@@ -45,6 +45,11 @@ export const Input = ({ field, value, ...props }: InputProps) => (
   />
 );
 
+/** A text of several lines, which has the whole width. */
+export const LongInput = ({ style, ...props }: TextInputProps) => (
+  <TextInput multiline {...props} style={[styles.text, styles.long, style]} />
+);
+
 const icons: Partial<Record<FieldComponent, IconName>> = {
   date: 'ion/calendar-outline',
   time: 'ion/calendar-outline',
@@ -111,6 +116,7 @@ export const inputText = { fontSize: fontSizeMap.lg, lineHeight: 24, textAlign: 
 const styles = StyleSheet.create({
   text: inputText,
   input: { flex: 1, minWidth: 0, minHeight: finger, paddingVertical: (finger - 24) / 2 },
+  long: { minHeight: 72, fontSize: fontSizeMap.md, textAlignVertical: 'top' },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: finger },
   choice: {
     // A finger on the label means the value too.

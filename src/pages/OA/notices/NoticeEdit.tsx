@@ -2,13 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormItem } from '@/components/form/FormItem';
+import { LongInput } from '@/components/form/parts';
 import { useRecord } from '@/components/record/useRecord';
 import { Btn } from '@/components/ui/Btn';
 import { ListMenu } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
-import { TextInput } from '@/components/ui/Text';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
@@ -47,13 +47,11 @@ function Form({ BillID, start }: { BillID?: string; start: Notice }) {
   };
   const input = (key: keyof Notice, label: string) => (
     <FormItem label={label} strong required stacked>
-      <TextInput
-        multiline
+      <LongInput
         value={notice[key]}
         maxLength={Math.max(most, start[key].length)}
         placeholder={`请输入${label}`}
         onChangeText={(text) => setNotice({ ...notice, [key]: text })}
-        style={styles.text}
       />
     </FormItem>
   );
@@ -72,7 +70,4 @@ function Form({ BillID, start }: { BillID?: string; start: Notice }) {
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  text: { minHeight: 66, textAlignVertical: 'top' },
-});
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormItem } from '@/components/form/FormItem';
 import { FormTemplate } from '@/components/form/FormTemplate';
+import { LongInput } from '@/components/form/parts';
 import { field } from '@/components/layout/layout';
 import { useTitle } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
@@ -11,7 +12,6 @@ import { ListMenu } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
-import { TextInput } from '@/components/ui/Text';
 import { RichText } from '@/platform/RichText';
 import { GetImList } from '@/services/channel';
 import { $ShowToast } from '@/services/events';
@@ -92,13 +92,7 @@ function Form({ kind, BillID, start }: FormProps) {
   const [now, next] = kind.labels;
   const plain = (key: string, label: string, required = false) => (
     <FormItem label={label} strong required={required} stacked>
-      <TextInput
-        multiline
-        value={report[key]}
-        placeholder={placeholder}
-        onChangeText={change(key)}
-        style={styles.text}
-      />
+      <LongInput value={report[key]} placeholder={placeholder} onChangeText={change(key)} />
     </FormItem>
   );
   return (
@@ -120,7 +114,4 @@ function Form({ kind, BillID, start }: FormProps) {
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  text: { minHeight: 66, textAlignVertical: 'top' },
-});
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -2,11 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormItem } from '@/components/form/FormItem';
+import { LongInput } from '@/components/form/parts';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { ListMenu } from '@/components/ui/Card';
-import { TextInput } from '@/components/ui/Text';
 
 interface TaskFormProps {
   /** Texts that take a whole row each: key, prompt, and what is written so far. */
@@ -26,8 +26,7 @@ export function TaskForm({ texts, onText, onSubmit, children }: TaskFormProps) {
         <ListMenu>
           {texts.map(([key, placeholder, value], place) => (
             <FormItem key={key} stacked>
-              <TextInput
-                multiline
+              <LongInput
                 value={value}
                 placeholder={placeholder}
                 onChangeText={(text) => onText(key, text)}
@@ -48,6 +47,6 @@ export function TaskForm({ texts, onText, onSubmit, children }: TaskFormProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  text: { minHeight: 44, paddingTop: 12, textAlignVertical: 'top' },
+  text: { minHeight: 44, paddingTop: 12 },
   long: { minHeight: 100 },
 });
