@@ -6,6 +6,8 @@ import { asHtml, tryParseJSON } from './storedText';
 
 const look = {
   p: { marginTop: 0, marginBottom: 6, lineHeight: 22 },
+  ul: { marginTop: 0, marginBottom: 6 },
+  ol: { marginTop: 0, marginBottom: 6 },
   a: { textDecorationLine: 'none' },
 } as const;
 
