@@ -66,7 +66,7 @@ export function BillFile({ files, website, opening, pictured }: BillFileProps) {
                 </View>
               )}
               <View style={styles.texts}>
-                <Text numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
+                <Text kind="title" numberOfLines={1} ellipsizeMode="middle" style={!pictured && styles.name}>
                   {attachment.fileName}
                 </Text>
                 <Text kind="note" numberOfLines={1}>
