@@ -90,7 +90,7 @@ export default function ContactsDetail() {
               <Action icon="ion/call" title="打电话" onPress={contacts.onToggle} />
               <Action icon="ion/chatbubble-ellipses" title="发短信" onPress={contacts.onToggle} />
               <Action icon="ion/mail" title="发邮件" onPress={contacts.onToggle} />
-              <Action icon="ion/navigate" title="去拜访" onPress={visit} />
+              <Action icon="ion/navigate" title="去拜访" disabled={!card.addr} onPress={visit} />
             </View>
             <BlockTitle title="业务介绍" />
             <Text kind="label">{card.introduction || '暂无数据'}</Text>
@@ -106,20 +106,29 @@ export default function ContactsDetail() {
   );
 }
 
-const Line = ({ icon, text }: { icon: IconName; text?: string }) => (
-  <View style={styles.line}>
-    <Icon name={icon} size={16} color={AppColor.ColorGrey} />
-    <Text kind="label" style={styles.texts}>
-      {text}
-    </Text>
-  </View>
-);
+const Line = ({ icon, text }: { icon: IconName; text?: string }) =>
+  !!text && (
+    <View style={styles.line}>
+      <Icon name={icon} size={16} color={AppColor.ColorGrey} />
+      <Text kind="label" style={styles.texts}>
+        {text}
+      </Text>
+    </View>
+  );
 
-const Action = ({ icon, title, onPress }: { icon: IconName; title: string; onPress: () => void }) => (
+interface ActionProps {
+  icon: IconName;
+  title: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+const Action = ({ icon, title, disabled, onPress }: ActionProps) => (
   <Pressable
     accessibilityRole="button"
+    disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+    style={({ pressed }) => [styles.action, (pressed || disabled) && styles.pressed]}
   >
     <Icon name={icon} size={24} color={AppColor.MianColor} />
     <Text>{title}</Text>
