@@ -31,6 +31,9 @@ export function SessionWork() {
   return null;
 }
 
+/** The page is starting anew already, and follows nothing more. */
+let isLeaving = false;
+
 /**
  * The session has changed in another tab of the browser, and with it the cookies of this one. The page stays for the user
  * who had opened it, and for whoever was asked to log in for it.
@@ -38,7 +41,8 @@ export function SessionWork() {
 async function followSession() {
   const user = store.getState().login;
   const stored = (await readItem<UserInfo>(USERINFO)) ?? emptyUser;
-  if (sessionKey(stored) === sessionKey(user)) return;
+  if (isLeaving || sessionKey(stored) === sessionKey(user)) return;
+  isLeaving = true;
   if (!user.app_token || stored.app_userid === user.app_userid) window.location.reload();
   else window.location.replace('/');
 }
