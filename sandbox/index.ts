@@ -1,9 +1,23 @@
 import { posts } from './company/staff';
+import type { Server } from './engine/server';
 import { startSandbox } from './server';
 import { PASSWORD } from './sessions';
 
+/** `npm run dev` starts the server anew after each change, and hands the sessions on. */
+function developed(address: string, { sessions }: Server) {
+  sessions.resume(JSON.parse(process.env.SESSIONS ?? '[]'));
+  process.send!({ address });
+  process.on('SIGTERM', () =>
+    process.send!({ sessions: JSON.stringify(sessions.all()) }, () => process.exit()),
+  );
+}
+
 async function main() {
-  const { address } = await startSandbox({ port: Number(process.env.PORT ?? 8080), dist: process.env.DIST });
+  const { address, server } = await startSandbox({
+    port: Number(process.env.PORT ?? 8080),
+    dist: process.env.DIST,
+  });
+  if (process.send) return developed(address, server);
   const users = Object.entries(posts).map(([userNo, post]) => `  ${userNo.padEnd(9)} ${post}`);
   console.log(
     `Tessary: ${address}\n\nLog in with any mobile number, password "${PASSWORD}", as\n${users.join('\n')}`,

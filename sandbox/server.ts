@@ -1,5 +1,6 @@
 import compression from 'compression';
-import express, { type NextFunction, type Request, type Response } from 'express';
+import express, { type NextFunction, type Request, type RequestHandler, type Response } from 'express';
+import { createProxyServer } from 'httpxy';
 import type { Server as HttpServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import path from 'node:path';
@@ -38,6 +39,12 @@ const office = {
   },
 };
 
+/** The app as the bundler makes it while it is being written. */
+function writtenFiles(bundler: string): RequestHandler {
+  const proxy = createProxyServer({ target: bundler, xfwd: false });
+  return (request, response) => void proxy.web(request, response).catch(() => response.destroy());
+}
+
 /** The browser build. Files with a hash in their name never change; every other address is a page of the app. */
 function appFiles(dist: string) {
   const folder = path.resolve(dist);
@@ -62,7 +69,7 @@ function appFiles(dist: string) {
 export interface SandboxOptions {
   /** 0 takes any free port. */
   port?: number;
-  /** Folder of the browser build. */
+  /** Folder of the browser build, or the address of the bundler. */
   dist?: string;
 }
 
@@ -82,7 +89,7 @@ export async function startSandbox({ port = 8080, dist = './dist' }: SandboxOpti
   app.use('/help', helpRoutes());
   app.get('/ws/geocoder/v1/', (_, response) => void response.json(office));
   app.use((request, response, next) => server.archive.routes()(request, response, next));
-  app.use(appFiles(dist));
+  app.use(dist.startsWith('http') ? writtenFiles(dist) : appFiles(dist));
   app.use(
     (failure: Error & { status?: number }, _request: Request, response: Response, next: NextFunction) => {
       if (response.headersSent) return next(failure);

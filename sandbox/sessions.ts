@@ -22,6 +22,13 @@ export class Sessions {
     return session;
   }
 
+  all = () => [...this.open.values()];
+
+  /** Takes over the sessions of a server that has ended. */
+  resume(sessions: Session[]) {
+    for (const session of sessions) this.open.set(session.token, session);
+  }
+
   /** The session that the cookies name, if it is still valid and theirs. */
   of(cookies: Record<string, string>): Session | undefined {
     const session = this.open.get(cookies.app_token);

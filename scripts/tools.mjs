@@ -1,12 +1,13 @@
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import fs from 'node:fs';
+import net from 'node:net';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { stripVTControlCharacters } from 'node:util';
 
 export const root = path.dirname(path.dirname(fileURLToPath(import.meta.url)));
-const inRoot = (...names) => path.join(root, ...names);
+export const inRoot = (...names) => path.join(root, ...names);
 
 /** Runs a command in the project's folder and keeps what it prints. Ends it, children included, after `minutes`. */
 export function run(command, args, { cwd = root, env = {}, minutes = 8 } = {}) {
@@ -53,6 +54,29 @@ export function run(command, args, { cwd = root, env = {}, minutes = 8 } = {}) {
 
 /** Runs a tool that npm has installed. */
 export const tool = (name, args, options) => run(inRoot('node_modules', '.bin', name), args, options);
+
+/** Opens the port for a moment; 0 takes any free one. Gives its number. */
+function tryPort(port) {
+  return new Promise((resolve, reject) => {
+    const probe = net.createServer().once('error', reject);
+    probe.listen(port, () => {
+      const { port: opened } = probe.address();
+      probe.close(() => resolve(opened));
+    });
+  });
+}
+
+export const freePort = () => tryPort(0);
+
+/** Installing and building take a while: whoever has to choose another port learns it before. */
+export async function checkPort(port, command) {
+  try {
+    await tryPort(Number(port));
+  } catch ({ code }) {
+    const reason = code === 'EADDRINUSE' ? 'is in use' : "can't be opened";
+    throw new Error(`Port ${port} ${reason}. Choose another one: PORT=9000 ${command}`);
+  }
+}
 
 async function must(what, running) {
   const { ok, output } = await running;

@@ -21,7 +21,7 @@ test('an approval moves the document, and every count with it', async ({ page, s
     .first()
     .tap();
   await expect(page.getByText('单据信息')).toBeVisible();
-  sandbox.server.faults.add({ kind: 'delay', ms: '500', path: 'ShenHeState' });
+  sandbox.server.faults.add({ kind: 'delay', ms: '2000', path: 'ShenHeState' });
   await approve.tap();
   await approve.tap();
   await page.getByRole('button', { name: '确定' }).tap();

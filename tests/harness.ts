@@ -1,4 +1,5 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import { setTimeout } from 'node:timers/promises';
 import { startSandbox } from '../sandbox/server';
 import { PASSWORD } from '../sandbox/sessions';
 import type { Role } from '@/services/state/login';
@@ -15,11 +16,39 @@ interface Options {
 }
 
 interface Shared {
+  pace: void;
   /** Each worker has a server of its own: what one journey changes or breaks, no other one sees. */
   sandbox: Sandbox;
 }
 
+/** How long a person looks at what has come before tapping it. */
+const GLANCE = 400;
+
+/** Taps at a person's pace: the app takes a quicker one for the second half of a double tap. */
+function tapLikeAPerson(locators: Locator) {
+  const { tap } = locators;
+  let last = 0;
+  locators.tap = async function (this: Locator, options) {
+    if (!(await this.isVisible())) {
+      await this.waitFor(options);
+      last = Date.now();
+    }
+    await setTimeout(last + GLANCE - Date.now());
+    await tap.call(this, options);
+    last = Date.now();
+  };
+}
+
 export const test = base.extend<Options, Shared>({
+  pace: [
+    async ({ browser }, use) => {
+      const page = await browser.newPage();
+      tapLikeAPerson(Object.getPrototypeOf(page.locator('*')));
+      await page.close();
+      await use();
+    },
+    { scope: 'worker', auto: true },
+  ],
   sandbox: [
     async ({}, use) => {
       const sandbox = await startSandbox({ port: 0, dist: process.env.DIST });
