@@ -18,8 +18,8 @@ const cardFields = (...entries: [key: string, label: string, hidden?: 'hidden'][
     Sort: String(place + 1),
   }));
 
-/** Which fields the cards of a list show, by its page. */
-const cards = kept((): Record<string, CardField[]> => ({
+/** Which fields the cards of a list show until a user chooses others, by its page. */
+const cards: Record<string, CardField[]> = {
   Stock: cardFields(
     ['PartNo', '型号'],
     ['Brand', '品牌'],
@@ -37,16 +37,19 @@ const cards = kept((): Record<string, CardField[]> => ({
     ['StockQty', '数量'],
     ['ClassName', '品名', 'hidden'],
   ),
-}));
+};
+
+/** By user and page. */
+const chosen = kept(() => new Map<string, CardField[]>());
 
 export const handlers: Handlers = {
-  'sys/sys_config_app_stock.ashx?action=List': ({ server, fields }) => ({
-    rows: cards(server)[fields.BillPage] ?? [],
+  'sys/sys_config_app_stock.ashx?action=List': ({ server, user, fields: { BillPage } }) => ({
+    rows: chosen(server).get(`${user.id}/${BillPage}`) ?? cards[BillPage] ?? [],
   }),
-  'sys/sys_config_app_stock.ashx?action=Save'({ server, fields: { BillPage, DetailData } }) {
+  'sys/sys_config_app_stock.ashx?action=Save'({ server, user, fields: { BillPage, DetailData } }) {
     const rows: unknown = JSON.parse(DetailData);
     if (!Array.isArray(rows)) throw new Error('DetailData 格式错误');
-    cards(server)[BillPage] = rows as CardField[];
+    chosen(server).set(`${user.id}/${BillPage}`, rows as CardField[]);
     return { Msg: '保存成功' };
   },
   /** The company's own names for some fields of its stock. */

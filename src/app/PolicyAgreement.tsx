@@ -5,9 +5,7 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, finger, space } from '@/components/ui/theme';
 import { startPush } from '@/platform/push';
 import { ErpWebSite } from '@/services/constants';
-import { getItem_Ls, setItem_Ls } from '@/services/storage';
-
-const isPolicy = 'isPolicy';
+import { getItem_Ls, isPolicy, setItem_Ls } from '@/services/storage';
 
 /** On Android the push service, and with it the use of the app, waits for the user's consent. */
 export function PolicyAgreement() {

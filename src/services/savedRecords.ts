@@ -1,4 +1,5 @@
 import { savedFilters, type SavedRow } from './savedFilters';
+import { ownKey } from './storage';
 
 export type SavedRecord = Record<string, unknown>;
 
@@ -21,13 +22,16 @@ function recordIn(row?: SavedRow | null): SavedRecord {
   }
 }
 
-/** The record of a row on the phone; an empty one when the row is missing or can't be read. */
-export const savedRecord = (name: string): Promise<SavedRecord> =>
-  inTurn(name, async () => recordIn(await savedFilters.getByName(name))).catch(() => ({}));
+/** The user's record of that name on the phone; an empty one when it is missing or can't be read. */
+export function savedRecord(name: string): Promise<SavedRecord> {
+  const place = ownKey(name);
+  return inTurn(place, async () => recordIn(await savedFilters.getByName(place))).catch(() => ({}));
+}
 
 /** The same without waiting, unless it has to be read first. */
 export function knownRecord(name: string): SavedRecord | undefined {
-  const row = turns.has(name) ? undefined : savedFilters.knownByName(name);
+  const place = ownKey(name);
+  const row = turns.has(place) ? undefined : savedFilters.knownByName(place);
   return row === undefined ? undefined : recordIn(row);
 }
 
@@ -37,9 +41,10 @@ export function saveRecord(
   change: (saved: SavedRecord) => SavedRecord,
   { insert = true } = {},
 ): void {
-  inTurn(name, async () => {
-    const saved = await savedFilters.getByName(name);
-    const row = { name, value: JSON.stringify(change(recordIn(saved))), time: Date.now() };
+  const place = ownKey(name);
+  inTurn(place, async () => {
+    const saved = await savedFilters.getByName(place);
+    const row = { name: place, value: JSON.stringify(change(recordIn(saved))), time: Date.now() };
     if (saved) await savedFilters.update(saved.id, row);
     else if (insert) await savedFilters.insert(row);
   }).catch(() => undefined);

@@ -4,23 +4,29 @@ import { store } from './state';
 export const USERINFO = 'userinfo';
 export const DOMAIN = 'DOMAIN';
 export const APPLANGUAGE = 'APP_LANGUAGE';
+export const isPolicy = 'isPolicy';
 export const ShenHeInfoList = 'ShenHeInfoList';
 
-/** The key of what is kept on the phone for the user alone. */
+/** What the phone keeps for whoever holds it. All else belongs to the user who has stored it. */
+const ofThePhone = [USERINFO, DOMAIN, APPLANGUAGE, isPolicy];
+
+/** Where something lies that the user has arranged, searched, filtered or written: nobody else finds it there. */
 export const ownKey = (name: string) => `${name}_${store.getState().login.app_userid}`;
 
+const placeOf = (key: string) => (ofThePhone.includes(key) ? key : ownKey(key));
+
 export async function setItem_Ls(key: string, value: unknown): Promise<void> {
-  await keyValue.set(key, JSON.stringify(value) ?? 'null');
+  await keyValue.set(placeOf(key), JSON.stringify(value) ?? 'null');
 }
 
 /** Null when nothing is stored; rejects when the stored text is not JSON. */
 export async function getItem_Ls<T = unknown>(key: string): Promise<T | null> {
-  const text = await keyValue.get(key);
+  const text = await keyValue.get(placeOf(key));
   return text === null ? null : (JSON.parse(text) as T);
 }
 
 export async function remove_Ls(key: string): Promise<void> {
-  await keyValue.remove(key).catch(() => undefined);
+  await keyValue.remove(placeOf(key)).catch(() => undefined);
 }
 
 /** As `getItem_Ls`, but a value that can't be read counts as absent. */
@@ -30,7 +36,7 @@ export function readItem<T>(key: string): Promise<T | null> {
 
 /** The same without waiting; undefined while it hasn't been read. */
 export function knownItem<T>(key: string): T | null | undefined {
-  const text = keyValue.known(key);
+  const text = keyValue.known(placeOf(key));
   try {
     return typeof text === 'string' ? (JSON.parse(text) as T) : text;
   } catch {

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { Criteria } from '@/components/list/criteria';
 import { AppEvents } from '@/services/events';
 import { textOf } from '@/services/format';
-import { ownKey, readItem, setItem_Ls } from '@/services/storage';
+import { readItem, setItem_Ls } from '@/services/storage';
 
 /** Somebody's business card, as its form names the texts. */
 export interface ContactCard {
@@ -27,10 +27,10 @@ export const headingOf = ({ name, company }: ContactCard) => name || company;
 /** What `useWritten` hears when the cards have changed. */
 export const businessCards = 'BusinessCards';
 
-const allCards = async () => (await readItem<ContactCard[]>(ownKey(businessCards))) ?? [];
+const allCards = async () => (await readItem<ContactCard[]>(businessCards)) ?? [];
 
 async function keep(cards: ContactCard[]) {
-  await setItem_Ls(ownKey(businessCards), cards);
+  await setItem_Ls(businessCards, cards);
   AppEvents.emit('Written', businessCards);
 }
 

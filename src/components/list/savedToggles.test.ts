@@ -29,7 +29,7 @@ test('quick taps all count, in one row that holds toggles only', async () => {
   save({ PENO: 'PO1', ruku: true, fksq: false });
   save({ PENO: 'PO1', ruku: true, fksq: true });
   expect(await savedTogglesOf('RuKuState')).toEqual({ ruku: true, fksq: true });
-  expect(table).toEqual([{ id: 1, name: 'RuKuState', value: '{"ruku":true,"fksq":true}' }]);
+  expect(table).toEqual([{ id: 1, name: 'RuKuState_', value: '{"ruku":true,"fksq":true}' }]);
 });
 
 test('a reset rewrites a row but makes none', async () => {
@@ -46,7 +46,7 @@ test.each([
   ['a broken text', '{"ruku":tr', {}],
   ['no record', 'null', {}],
 ])('a row with %s gives its toggles', async (_, value, toggles) => {
-  table.push({ id: 1, name: 'RuKuState', value });
+  table.push({ id: 1, name: 'RuKuState_', value });
   expect(await savedTogglesOf('RuKuState')).toEqual(toggles);
 });
 

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { createFilterParams, type Criteria } from '@/components/list/criteria';
 import { FilterDrawer } from '@/components/list/filters/FilterDrawer';
 import type { Drawer } from '@/components/list/filters/types';
@@ -7,15 +7,13 @@ import { owners } from '@/services/options';
 import { readItem, setItem_Ls } from '@/services/storage';
 import { alone, criteria, FilterDateSelect, opposites, row } from '../engine';
 
-const today = Date.now();
-
 const defaults = {
   PartNo: '',
   CustomerName: '',
   PENO: '',
   OwnerType_text: '',
-  StartBillDate: today,
-  EndBillDate: today,
+  StartBillDate: 0,
+  EndBillDate: 0,
   DetailField_text: '',
   DetailFieldValue: '',
   ...criteria.off(
@@ -102,17 +100,25 @@ const drawer: Drawer<keyof typeof defaults> = {
 
 /** Complaints about customers and suppliers share their filter, which outlives the app. */
 const storedAs = 'ChuHuoFilter';
-const filters = createFilterParams(defaults);
-const { live } = filters;
-live.subscribe(() => void setItem_Ls(storedAs, live.value).catch(() => undefined));
+
+function startFilter() {
+  const today = Date.now();
+  const filters = createFilterParams({ ...defaults, StartBillDate: today, EndBillDate: today });
+  const { live } = filters;
+  live.subscribe(() => void setItem_Ls(storedAs, live.value).catch(() => undefined));
+  return filters;
+}
 
 /** The filter of the complaints. Their lists keep it closed until the server takes criteria for them. */
 export function ComplaintFilter() {
+  const [filters] = useState(startFilter);
   useEffect(() => {
+    const { live } = filters;
+    const start = live.value;
     void readItem<Criteria>(storedAs).then((saved) => {
       // What the user has entered by then stands.
-      if (saved && live.value === defaults) live.set({ ...defaults, ...togglesIn(saved) });
+      if (saved && live.value === start) live.set({ ...start, ...togglesIn(saved) });
     });
-  }, []);
+  }, [filters]);
   return <FilterDrawer drawer={drawer as Drawer} filters={filters} onApply={() => undefined} />;
 }

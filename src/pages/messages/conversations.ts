@@ -1,6 +1,6 @@
 import type { Envelope } from '@/platform/pubsub';
 import { textOf } from '@/services/format';
-import { ownKey, readItem, setItem_Ls } from '@/services/storage';
+import { readItem, setItem_Ls } from '@/services/storage';
 
 export interface Message {
   /** The sender's name. */
@@ -56,10 +56,10 @@ export type Conversations = Record<string, Message[]>;
 
 /** The service remembers little, and nothing of what the user has sent. */
 export const readConversations = async (): Promise<Conversations> =>
-  (await readItem<Conversations>(ownKey('IMMessages'))) ?? {};
+  (await readItem<Conversations>('IMMessages')) ?? {};
 
 /** When the newest message was written that the user has seen, by the colleagues' channels. */
-const readSeen = async () => (await readItem<Record<string, number>>(ownKey('IMSeen'))) ?? {};
+const readSeen = async () => (await readItem<Record<string, number>>('IMSeen')) ?? {};
 
 let writing = Promise.resolve();
 
@@ -73,12 +73,12 @@ export const keepMessages = (more: Conversations) =>
     for (const [channel, messages] of Object.entries(more)) {
       kept[channel] = merged(kept[channel] ?? [], messages);
     }
-    await setItem_Ls(ownKey('IMMessages'), kept);
+    await setItem_Ls('IMMessages', kept);
   });
 
 /** The user has read a conversation up to there. */
 export const keepSeen = (channel: string, time: number) =>
-  inTurn(async () => setItem_Ls(ownKey('IMSeen'), { ...(await readSeen()), [channel]: time }));
+  inTurn(async () => setItem_Ls('IMSeen', { ...(await readSeen()), [channel]: time }));
 
 export interface LastMessage extends Message {
   isRead: boolean;

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { createFilterParams } from '@/components/list/criteria';
 import { FilterDrawer } from '@/components/list/filters/FilterDrawer';
 import { FilterDateSelect, row } from '@/components/list/filters/presets';
@@ -80,12 +81,16 @@ const drawer: Drawer<keyof typeof defaults> = {
   ],
 };
 
-// A copy, so that the first reset is stored too.
-const filters = createFilterParams(defaults, { ...defaults });
-const { live } = filters;
-live.subscribe(() => void setItem_Ls('SupListFilter', live.value).catch(() => undefined));
+function startFilter() {
+  // A copy, so that the first reset is stored too.
+  const filters = createFilterParams(defaults, { ...defaults });
+  const { live } = filters;
+  live.subscribe(() => void setItem_Ls('SupListFilter', live.value).catch(() => undefined));
+  return filters;
+}
 
-/** The filter of the expense applications, kept while the app runs. Their list keeps it closed, and goes unfiltered. */
-export const ExpenseFilter = () => (
-  <FilterDrawer drawer={drawer as Drawer} filters={filters} onApply={() => undefined} />
-);
+/** The filter of the expense applications. Their list keeps it closed, and goes unfiltered. */
+export function ExpenseFilter() {
+  const [filters] = useState(startFilter);
+  return <FilterDrawer drawer={drawer as Drawer} filters={filters} onApply={() => undefined} />;
+}

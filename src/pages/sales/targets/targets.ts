@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { ownKey, readItem, setItem_Ls } from '@/services/storage';
+import { readItem, setItem_Ls } from '@/services/storage';
 
 /** What somebody wants to sell in a period. Months as "YYYY-MM", amounts as typed. */
 export interface Target {
@@ -28,12 +28,12 @@ export const sampleTarget: Target = {
 };
 
 /** Those that the user has entered. They stay on this phone. */
-export const ownTargets = async () => (await readItem<Target[]>(ownKey('ShopTargets'))) ?? [];
+export const ownTargets = async () => (await readItem<Target[]>('ShopTargets')) ?? [];
 
 /** Keeps a target in place of what was entered at the same opening of the form. */
 export async function keepTarget(target: Target) {
   const others = (await ownTargets()).filter(({ entered }) => entered !== target.entered);
-  await setItem_Ls(ownKey('ShopTargets'), [target, ...others]);
+  await setItem_Ls('ShopTargets', [target, ...others]);
 }
 
 /** How much of the amount has been reached, from 0 to 1. */

@@ -1,0 +1,35 @@
+import { setLogout } from './session';
+import { store } from './state';
+import { login } from './state/login';
+import { APPLANGUAGE, knownItem, readItem, setItem_Ls } from './storage';
+import { savedRecord, saveRecord } from './savedRecords';
+
+jest.mock('./savedFilters', () => jest.requireActual('./savedFilters.web'));
+const rows = new Map<string, string>();
+globalThis.localStorage = {
+  getItem: (key: string) => rows.get(key) ?? null,
+  setItem: (key: string, text: string) => void rows.set(key, text),
+} as Storage;
+
+const logIn = (app_userid: string) => {
+  setLogout();
+  store.dispatch(login.actions.merged({ app_userid }));
+};
+
+test('what a user has arranged and filtered is his own, and still there when he is back', async () => {
+  logIn('7');
+  await setItem_Ls('S_History', ['SS34']);
+  await setItem_Ls(APPLANGUAGE, 'zh-CN');
+  saveRecord('ChuHuoState', () => ({ onlyself: true }));
+
+  logIn('8');
+  expect(await readItem('S_History')).toBeNull();
+  expect(knownItem('S_History')).toBeNull();
+  expect(await savedRecord('ChuHuoState')).toEqual({});
+  expect(await readItem(APPLANGUAGE)).toBe('zh-CN');
+  saveRecord('ChuHuoState', () => ({ onlyself: false }));
+
+  logIn('7');
+  expect(await readItem('S_History')).toEqual(['SS34']);
+  expect(await savedRecord('ChuHuoState')).toEqual({ onlyself: true });
+});
