@@ -34,6 +34,11 @@ export async function answer(server: Server, request: Request, response: Respons
   // The real server sets cookies of its own. A client must still send the session that it holds.
   response.cookie('erp_node', '1', { httpOnly: true, sameSite: 'strict' });
 
+  // Whatever a link or a picture can ask for changes nothing.
+  if (request.method !== 'POST' && /\.ashx$/i.test(file)) {
+    return void response.status(405).set('Allow', 'POST').send(exceptionPage('仅支持 POST 请求'));
+  }
+
   const body = await readBody(request);
   let session = server.sessions.of(cookiesOf(request));
   const address = decodeURIComponent(request.url).replace(/^\/+/, '');

@@ -4,6 +4,10 @@ export type PeriodCode = 'Day' | 'Week' | 'Month';
 
 export const DaPanActionName: Record<PeriodCode, string> = { Day: '今日', Week: '本周', Month: '本月' };
 
+/** An address may name anything. */
+export const periodOf = (asked: unknown): PeriodCode =>
+  Object.hasOwn(DaPanActionName, String(asked)) ? (asked as PeriodCode) : 'Day';
+
 /** What the dashboards of the server rank and add up. */
 export interface Ranked {
   action: PeriodCode | 'day';

@@ -36,6 +36,20 @@ test('a request goes to the tenant of the moment, with the session of the moment
   ]);
 });
 
+test.each([
+  'home/a_x/../../comm/shenhe.ashx?action=ShenQingPast',
+  'home/a_x/%2e%2e/comm/shenhe.ashx',
+  'home/a_x/..\\comm/shenhe.ashx',
+  '//evil.example/x.ashx',
+  'https://evil.example/x.ashx',
+  'home/a_day.ashx?action=Other&x=.ashx?action=List',
+  'comm/shenhe.ashx#.ashx?action=List',
+])('no page leaves its handler by %s', async (path) => {
+  const requests = answer(200, {});
+  await expect(post(path, '')).rejects.toThrow('No handler');
+  expect(requests).toEqual([]);
+});
+
 test('the session that a deleted app has left in the keychain opens nothing', async () => {
   await setItem_Ls('DOMAIN', 'https://tenant.example/');
   await setItem_Ls('userinfo', { app_token: 't' });

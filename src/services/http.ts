@@ -45,6 +45,15 @@ const cookieOf = (user?: Credentials | null) =>
 export const LoginCookie = async (): Promise<string | null> =>
   cookieOf(await readItem<Credentials>(USERINFO));
 
+/** A handler by its plain name, and one query: whatever went into a path, it leads to the handler that its page means. */
+const handlerPath = /^\w+(\/\w+)*(\.ashx)?(\?[^?#\\]*)?$/;
+
+function pathFrom(written = ''): string {
+  const path = written.replace(/^\//, '').replace(/[^\x20-\x7e]+/g, encodeURIComponent);
+  if (!handlerPath.test(path)) throw new Error(`No handler: ${path}`);
+  return path;
+}
+
 /**
  * Server and session are looked up for every request, so that a change of either holds for the very next one. They are known
  * then, and the request leaves at once: else whatever is drawn meanwhile would hold it up.
@@ -53,12 +62,14 @@ ErpHttpClient.interceptors.request.use(
   (request) => {
     const session = sessionRequest(cookieOf(knownItem<Credentials>(USERINFO)));
     request.baseURL ??= `${knownItem<string>(DOMAIN) || url_Address}services_app/`;
-    request.url = request.url?.replace(/^\//, '').replace(/[^\x20-\x7e]+/g, encodeURIComponent);
+    request.url = pathFrom(request.url);
     request.withCredentials = session.withCredentials;
     Object.entries(session.headers).forEach(([name, value]) => request.headers.set(name, value));
     return request;
   },
-  null,
+  (reason) => {
+    throw reason;
+  },
   { synchronous: true },
 );
 

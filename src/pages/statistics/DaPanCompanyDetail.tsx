@@ -8,7 +8,7 @@ import { ScrolledTable, useTable, type SortEntry } from '@/components/table';
 import { edge } from '@/components/ui/theme';
 import { windowWidth } from '@/platform/windowWidth';
 import { ask, formOf } from '@/services/ask';
-import type { PeriodCode } from '@/services/dashboards';
+import { periodOf, type PeriodCode } from '@/services/dashboards';
 import { formEncode } from '@/services/endpoints';
 import { usePageParams } from '@/services/navigation';
 import { recordsOf } from '@/services/rows';
@@ -39,14 +39,11 @@ const amountOf = (row: FigureRow) => Number(row.金额) || 0;
 
 /** What one customer has got in a period, by part number. */
 export default function DaPanCompanyDetail() {
-  const { VendorID, CompanyName, action } = usePageParams<CompanyDetailParams>();
+  const { VendorID, CompanyName, action: asked } = usePageParams<CompanyDetailParams>();
+  const action = periodOf(asked);
   useTitle(CompanyName);
 
-  const { content, failed, reload } = useRecord(
-    action && VendorID ? VendorID : undefined,
-    (id) => GetCompany_Detail(id, action!),
-    action,
-  );
+  const { content, failed, reload } = useRecord(VendorID, (id) => GetCompany_Detail(id, action), action);
   const [sorted, setSorted] = useState<SortEntry>();
   const rows = useMemo(() => {
     const all = content ?? [];

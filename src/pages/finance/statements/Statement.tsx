@@ -3,18 +3,27 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useRead } from '@/components/held';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
 import { Icon } from '@/components/ui/Icon';
+import { EmptyState } from '@/components/ui/EmptyState';
 import { MonthIos } from '@/components/ui/pickers/MonthIos';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, ink, space } from '@/components/ui/theme';
 import { getCurrentMonth, getCurrentYear } from '@/services/dates';
+import { useUser } from '@/services/state';
 
 interface StatementProps {
   overview: ReactNode;
   details: ReactNode;
 }
 
-/** A statement of one month. */
-export function Statement({ overview, details }: StatementProps) {
+const readers = ['admin', 'finance'];
+
+/** A statement of one month, for those who keep the books. */
+export function Statement(props: StatementProps) {
+  const { role } = useUser();
+  return readers.includes(role) ? <Month {...props} /> : <EmptyState text="无权限。" />;
+}
+
+function Month({ overview, details }: StatementProps) {
   const [period, setPeriod] = useState(() => ({
     year: getCurrentYear(),
     month: getCurrentMonth(),

@@ -11,6 +11,7 @@ import { BlockTitle } from '@/components/ui/Titles';
 import { ask } from '@/services/ask';
 import {
   DaPanActionName,
+  periodOf,
   rankingPath,
   type KeyFigure,
   type PeriodCode,
@@ -36,8 +37,7 @@ interface BlockProps extends PeriodParams {
 export const periodPage = (page: KeyFigure['page']) =>
   function PeriodPage() {
     const { name, measures, tiles, rankings, people, newAndOld: ring } = screens[page];
-    const { action: asked = 'Day' } = usePageParams<PeriodParams>();
-    const action = asked in DaPanActionName ? asked : 'Day';
+    const action = periodOf(usePageParams<PeriodParams>().action);
     const title = DaPanActionName[action] + name;
     useTitle(title);
 
