@@ -24,7 +24,9 @@ const appId = 'com.ombrix.tessary';
 
 /** The push service stands in the native projects only when there is a key for it. */
 const withPush = Boolean(settings.pushKey);
-const pushService = { appKey: settings.pushKey, channel: 'dev', packageName: appId, apsForProduction: true };
+const pushService = { appKey: settings.pushKey, channel: 'dev', packageName: appId };
+
+const erpServer = String(settings.erpServer);
 
 const photosPermission = '用于选择要上传的图片和视频，以及保存单据的图片和视频。';
 
@@ -41,10 +43,17 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: appId,
     supportsTablet: true,
+    infoPlist: {
+      // The system's own pages, such as its share sheet, speak the language of the phone.
+      CFBundleLocalizations: ['zh-Hans'],
+      CFBundleAllowMixedLocalizations: true,
+      NSLocalNetworkUsageDescription: '用于连接公司网络中的服务器。',
+    },
     entitlements: {
       'com.apple.developer.networking.wifi-info': true,
       ...(withPush && {
-        'aps-environment': 'production',
+        // The store's build gets its own when it is signed.
+        'aps-environment': 'development',
         'com.apple.developer.usernotifications.time-sensitive': true,
       }),
     },
@@ -73,7 +82,7 @@ const config: ExpoConfig = {
   },
   plugins: [
     'expo-sqlite',
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-localization',
     'expo-asset',
     [
@@ -110,7 +119,10 @@ const config: ExpoConfig = {
       },
     ],
     ['./plugins/withSounds', ['./assets/sounds/default1.wav']],
-    ...(withPush ? [['mx-jpush-expo', pushService] as [string, object]] : []),
+    ...(erpServer.startsWith('http:') ? [['./plugins/withHttp', erpServer] as [string, string]] : []),
+    ...(withPush
+      ? ['./plugins/withPushEnvironment', ['mx-jpush-expo', pushService] as [string, object]]
+      : []),
   ],
   extra: { settings },
 };

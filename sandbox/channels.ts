@@ -11,6 +11,9 @@ interface Message {
 
 const KEPT = 30;
 
+/** Phones give up a stream that is silent for a minute. */
+const BEAT = 30_000;
+
 /** Publish/subscribe in the place of the messaging service: one channel for each user. */
 export class Channels {
   private history = new Map<string, Message[]>();
@@ -30,7 +33,11 @@ export class Channels {
     page.flushHeaders();
     const pages = this.listeners.get(channel) ?? new Set();
     this.listeners.set(channel, pages.add(page));
-    page.on('close', () => pages.delete(page));
+    const beat = setInterval(() => page.write(':\n\n'), BEAT);
+    page.on('close', () => {
+      clearInterval(beat);
+      pages.delete(page);
+    });
   }
 
   forget() {

@@ -1,6 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import GoEasy from 'goeasy';
 import { Platform } from 'react-native';
+import { erpChannels } from './erpChannels';
+import { eventStream, type ErpLine } from './eventStream';
 
 export interface ServiceReply<Content = unknown> {
   code: number;
@@ -30,9 +32,16 @@ export interface PubsubClient {
   };
 }
 
-export function createPubsub({ host, appkey }: { host: string; appkey: string }): PubsubClient {
-  // Without these the service can't be reached; its other calls then fail by themselves.
-  if (!host || !appkey) return { connect: () => {}, disconnect: () => {}, pubsub: GoEasy.pubsub };
+export function createPubsub({
+  host,
+  appkey,
+  erp,
+}: {
+  host: string;
+  appkey: string;
+  erp: ErpLine;
+}): PubsubClient {
+  if (!host || !appkey) return erpChannels(eventStream(erp));
   return GoEasy.getInstance({
     host,
     appkey,

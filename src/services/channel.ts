@@ -2,12 +2,19 @@ import { createPubsub, type Envelope, type ServiceReply } from '@/platform/pubsu
 import { sessionRequest } from '@/platform/sessionCookie';
 import { ask, formOf } from './ask';
 import { ApiNext } from './endpoints';
-import { LoginCookie } from './http';
+import { erpServer, LoginCookie } from './http';
 import { settings } from './settings';
 import { whenBack } from './whenBack';
 
 /** Every user has a channel; whoever wants to reach a user publishes to it. */
-export const goEasy = createPubsub({ host: settings.channelHost, appkey: settings.channelKey });
+export const goEasy = createPubsub({
+  host: settings.channelHost,
+  appkey: settings.channelKey,
+  erp: async () => {
+    const { headers } = sessionRequest(await LoginCookie());
+    return { address: erpServer(), headers };
+  },
+});
 export const { pubsub } = goEasy;
 
 type MessageCallback = (message: Envelope) => void;

@@ -54,6 +54,9 @@ function pathFrom(written = ''): string {
   return path;
 }
 
+/** The server of the session; its address ends in "/". */
+export const erpServer = () => knownItem<string>(DOMAIN) || url_Address;
+
 /**
  * Server and session are looked up for every request, so that a change of either holds for the very next one. They are known
  * then, and the request leaves at once: else whatever is drawn meanwhile would hold it up.
@@ -61,7 +64,7 @@ function pathFrom(written = ''): string {
 ErpHttpClient.interceptors.request.use(
   (request) => {
     const session = sessionRequest(cookieOf(knownItem<Credentials>(USERINFO)));
-    request.baseURL ??= `${knownItem<string>(DOMAIN) || url_Address}services_app/`;
+    request.baseURL ??= `${erpServer()}services_app/`;
     request.url = pathFrom(request.url);
     request.withCredentials = session.withCredentials;
     Object.entries(session.headers).forEach(([name, value]) => request.headers.set(name, value));

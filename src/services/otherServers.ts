@@ -1,8 +1,9 @@
 import { ask, type Call } from './ask';
+import { erpServer } from './http';
 import { url_crm_Address } from './settings';
 
-/** The session goes along: by https only, except to the own machine, where the sandbox runs. */
-const isSafe = (server: string) => /^https:|^http:\/\/(localhost|127\.0\.0\.1|10\.0\.2\.2)[:/]/.test(server);
+/** The session goes along: by https only, except to the ERP server's own address, which has it anyway. */
+const isSafe = (server: string) => /^https:/.test(server) || server.startsWith(erpServer());
 
 /** Sends a call to a server that doesn't follow the tenant. */
 export function onServer(address: string): Pick<Call, 'baseURL'> {

@@ -7,22 +7,44 @@ export type Settings = Omit<typeof defaults, 'tenantServers'> & {
   tenantServers: Record<string, string>;
 };
 
-export const settings: Settings = { ...defaults, ...Constants.expoConfig?.extra?.settings };
+/** Where an ERP server serves what no other server is set for. Its address ends in "/". */
+const servedBy = (erpServer: string) => ({
+  erpServer,
+  erpWebSite: erpServer,
+  productWebSite: erpServer,
+  helpServer: erpServer,
+  attendanceServer: `${erpServer}services_app`,
+  crmServer: `${erpServer}crm`,
+  crmFileWebSite: `${erpServer}crm-files/`,
+  geocoder: erpServer,
+});
 
-if (Platform.OS === 'web' && typeof window !== 'undefined' && window.location) {
-  // A page can send its session only to the server that it came from.
-  const origin = `${window.location.origin}/`;
-  const servers: Partial<Settings> = {
-    erpServer: origin,
-    erpWebSite: origin,
-    productWebSite: origin,
-    helpServer: origin,
-    attendanceServer: `${origin}services_app`,
-    crmServer: `${origin}crm`,
-    geocoder: settings.geocoder || origin,
-  };
-  Object.assign(settings, servers, { tenantServers: {}, tenantDomainSuffix: '' });
+const configured: Settings = { ...defaults, ...Constants.expoConfig?.extra?.settings };
+
+/** What isn't set follows the ERP server. */
+function complete(set: Settings): Settings {
+  const own = servedBy(set.erpServer.replace(/\/*$/, '/'));
+  const given = Object.entries(set).filter(([name, value]) => name !== 'erpServer' && value !== '');
+  return { ...set, ...own, ...Object.fromEntries(given) };
 }
+
+/** A page can send its session only to the server that it came from. */
+function completeInBrowser(set: Settings): Settings {
+  const { geocoder, crmFileWebSite, ...own } = servedBy(`${window.location.origin}/`);
+  return {
+    ...set,
+    ...own,
+    geocoder: set.geocoder || geocoder,
+    crmFileWebSite: set.crmFileWebSite || crmFileWebSite,
+    tenantServers: {},
+    tenantDomainSuffix: '',
+  };
+}
+
+export const settings: Settings =
+  Platform.OS === 'web' && typeof window !== 'undefined' && window.location
+    ? completeInBrowser(configured)
+    : complete(configured);
 
 /** Default ERP server; a tenant's own address may take its place at login. */
 export const url_Address = settings.erpServer;
