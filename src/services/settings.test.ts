@@ -1,16 +1,18 @@
 /** The settings of a build with these variables, as the app reads them on a phone. */
-function settingsOf(variables: Record<string, string>) {
+async function settingsOf(variables: Record<string, string>) {
   const environment = process.env;
   process.env = { ...environment, ...variables };
   jest.resetModules();
-  const { default: build } = require('../../app.config');
+  const { default: build } = await import('../../app.config');
   process.env = environment;
   jest.doMock('expo-constants', () => ({ __esModule: true, default: { expoConfig: build } }));
-  return require('./settings').settings as Record<string, unknown>;
+  return (await import('./settings')).settings;
 }
 
-test('one address is enough for a phone', () => {
-  const { tenantDomainSuffix, ...settings } = settingsOf({ TESSARY_ERP_SERVER: 'http://192.168.1.20:8080' });
+test('one address is enough for a phone', async () => {
+  const { tenantDomainSuffix, ...settings } = await settingsOf({
+    TESSARY_ERP_SERVER: 'http://192.168.1.20:8080',
+  });
   expect(JSON.stringify(settings)).not.toMatch(/localhost/);
   expect(settings).toMatchObject({
     erpServer: 'http://192.168.1.20:8080/',
@@ -21,10 +23,13 @@ test('one address is enough for a phone', () => {
   });
 });
 
-test('a server of its own stays', () => {
-  const settings = settingsOf({
+test('a server of its own stays', async () => {
+  const settings = await settingsOf({
     TESSARY_ERP_SERVER: 'https://erp.example/',
     TESSARY_HELP_SERVER: 'https://help.example/',
   });
-  expect(settings).toMatchObject({ helpServer: 'https://help.example/', crmServer: 'https://erp.example/crm' });
+  expect(settings).toMatchObject({
+    helpServer: 'https://help.example/',
+    crmServer: 'https://erp.example/crm',
+  });
 });
