@@ -11,11 +11,14 @@ const NativeForm = FormData as unknown as new () => FormData & { getParts(): Par
 
 /** A multipart body that takes picked files by their address. */
 export class UploadForm extends NativeForm {
+  hasFiles = false;
+
   /** The part declares the type that the server expects of every file, whatever it holds. */
   async appendFile(field: string, uri: string, name: string): Promise<void> {
     const path = Platform.OS === 'ios' ? uri.replace('file://', '') : uri;
     const file = { uri: path, name, type: 'multipart/form-data' };
     this.append(field, file as unknown as Blob);
+    this.hasFiles = true;
   }
 
   /** The network layer reads the body here. File names would come percent-encoded, and the server keeps them so. */

@@ -1,5 +1,5 @@
 import { showAlert } from '@/platform/alert';
-import { ask, write } from './ask';
+import { ask, askText, write } from './ask';
 import { AppEvents } from './events';
 import { post } from './http';
 import { processWide } from './processWide';
@@ -75,14 +75,31 @@ test.each([
   ['the exception of the server', () => Promise.reject('库存不足'), '库存不足'],
   ['no answer', () => Promise.reject(new Error('Network Error')), '保存失败'],
   ['a page', async () => '<html><body>服务器繁忙</body></html>', '保存失败'],
+  ['an exception with its own name', async () => 'System.NullReferenceException: x', '保存失败'],
   ['a refusal in an ordinary reply', async () => [{ Msg: '审核失败：无权限' }], '审核失败：无权限'],
+  ['a refusal that names no failure', async () => ({ Msg: '标题重复，未保存' }), '标题重复，未保存'],
   ['a success in part', async () => ({ Msg: '成功2条，失败1条' }), undefined],
   ['an empty reply', async () => null, undefined],
+  ['no word', async () => '', undefined],
+  ['a zero', async () => 0, undefined],
+  ['a text', async () => 'ok', undefined],
 ])('a change that meets %s', async (_, reply, text) => {
   answer.mockImplementation(reply);
   const saved = await write('Save', {}, '保存失败');
   expect(saved === undefined).toBe(text !== undefined);
   expect(toast.mock.calls).toEqual(text ? [[text]] : []);
+});
+
+const page = '<html><body><p>会议纪要</p></body></html>';
+test.each([
+  ['服务器繁忙，请稍后再试', '服务器繁忙，请稍后再试'],
+  [page, page],
+  ['<html><head><title>运行时错误</title></head><body>…</body></html>', undefined],
+  ['{"isLogin":"false"}', undefined],
+])('%j is a text only for whoever asks for one', async (reply, text) => {
+  answer.mockResolvedValue(reply);
+  await expect(ask('List')).rejects.toThrow();
+  expect(await askText('Content').catch(() => undefined)).toBe(text);
 });
 
 test('a second tap waits for the first, other changes do not', async () => {

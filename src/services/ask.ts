@@ -1,7 +1,8 @@
-import { contentOf } from '@/platform/UploadForm';
+import { contentOf, UploadForm } from '@/platform/UploadForm';
 import { formEncode, GlobalApiParams, GlobalApiQueryString, type Fields } from './endpoints';
 import { $ShowToast, AppEvents } from './events';
-import { multipart, post, type RequestOptions } from './http';
+import { textOf } from './format';
+import { exceptionText, isException, multipart, post, type RequestOptions } from './http';
 import type { BillRecord } from './rows';
 import { reportExpiredSession, sessionKey, SessionOver } from './session';
 
@@ -13,22 +14,33 @@ export interface Call extends RequestOptions {
 }
 
 /** A web server may show its errors and its pauses as if all were well. */
-const isPage = (reply: unknown) => typeof reply === 'string' && /^\s*<(!doctype|html)/i.test(reply);
+const isPage = (text: string) => /^\s*<(!doctype|html)/i.test(text);
 
+/** A text may be a page itself. One that stands for it is short, and says what has happened. */
+const troubles = /异常|错误|繁忙|维护|稍后|登录|error|exception|bad gateway|unavailable|not found|time-?out/i;
+function isPageOfTrouble(text: string): boolean {
+  if (!isPage(text)) return false;
+  const title = /<title>([^<]*)/i.exec(text)?.[1] ?? '';
+  const words = text.replace(/<(style|script)[\s\S]*?<\/\1>|<[^>]*>|\s+/gi, ' ').trim();
+  return (
+    troubles.test(title) || exceptionText(text) !== undefined || (words.length < 200 && troubles.test(words))
+  );
+}
+
+/** Where a text was asked for, this comes as one, too. */
 const isExpired = (reply: unknown) =>
-  typeof reply === 'object' && reply !== null && (reply as { isLogin?: unknown }).isLogin === 'false';
+  typeof reply === 'string'
+    ? /^\s*\{\s*"isLogin"\s*:\s*"?false/i.test(reply)
+    : String((reply as { isLogin?: unknown } | null)?.isLogin) === 'false';
 
 /** The server may leave out any field, and answers with nothing at all where it has nothing to say. */
 type Answer<Reply> = Partial<Reply>;
 
 /**
- * Reads from the ERP server. Rejects when there is no answer, when a page came in its place, and with `SessionOver` when
- * the session has ended meanwhile, of which the user has been told.
+ * What the ERP server answers, a text included. Rejects when there is no answer, when a page or an exception came in its
+ * place, and with `SessionOver` when the session has ended meanwhile, of which the user has been told.
  */
-export async function ask<Reply = unknown>(
-  path: string,
-  { query, body, ...options }: Call = {},
-): Promise<Answer<Reply>> {
+async function answerTo(path: string, { query, body, ...options }: Call, standsForIt = isPage) {
   const address = query ? path + GlobalApiQueryString(query) : path;
   const session = sessionKey();
   /** An answer to one user is none of the next one's business. */
@@ -42,14 +54,27 @@ export async function ask<Reply = unknown>(
             typeof body === 'string' ? body : formEncode({ ...GlobalApiParams, ...body }),
             options,
           );
-    if (isPage(reply)) throw new Error('No answer but a page');
-    if (!isOver() && !isExpired(reply)) return (reply ?? {}) as Answer<Reply>;
+    if (typeof reply === 'string' && (standsForIt(reply) || isException(reply))) {
+      throw exceptionText(reply) ?? new Error('No answer but a page');
+    }
+    if (!isOver() && !isExpired(reply)) return reply;
   } catch (reason) {
     if (!isOver()) throw reason;
   }
   if (!isOver()) reportExpiredSession();
   throw new SessionOver();
 }
+
+/** Reads from the ERP server. What can't be read as data is no answer: an error may come as a plain text. */
+export async function ask<Reply = unknown>(path: string, call: Call = {}): Promise<Answer<Reply>> {
+  const reply = (await answerTo(path, call)) || {};
+  if (typeof reply === 'string') throw new Error('No answer but a text');
+  return reply as Answer<Reply>;
+}
+
+/** Reads a text, whatever it may look like. */
+export const askText = async (path: string, call: Call = {}): Promise<string> =>
+  textOf(await answerTo(path, { ...call, responseType: 'text' }, isPageOfTrouble));
 
 /** Reads one record. Without any field it isn't there: nobody shall fill in an empty form and save it over the record. */
 export async function askRecord(path: string, call?: Call): Promise<BillRecord> {
@@ -65,34 +90,46 @@ export function formOf(fields: Record<string, string> = {}): FormData {
   return form;
 }
 
-/** A form with photos, videos or other files: they take their time on a phone's network. */
-export const upload = (body: FormData): Call => ({ body, timeout: 10 * 60_000 });
+/** A form that may hold photos, videos or other files: they take their time on a phone's network. */
+export const upload = (body: FormData): Call =>
+  body instanceof UploadForm && body.hasFiles ? { body, timeout: 10 * 60_000 } : { body };
 
 export interface Change<Reply> extends Call {
   /** Reads from the reply why the server has refused the change; nothing when it has gone through. */
   refusal?: (reply: Answer<Reply>) => string | undefined;
 }
 
-/** Most handlers refuse with an exception, some in the message of an ordinary reply. */
+const refusals =
+  /失败|无权|无法|不能|不可|不允许|不足|不存在|已存在|重复|有误|错误|未(保存|提交|删除|上传|修改)|[未不]成功/;
+
+/**
+ * Most handlers refuse with an exception, some in the message of an ordinary reply. All else is a success, nothing at all
+ * included.
+ */
 function refusalIn(reply: unknown): string | undefined {
   const [first] = [reply].flat();
-  const message = typeof first === 'string' ? first : (first as { Msg?: unknown } | undefined)?.Msg;
-  return typeof message === 'string' && /失败|无权/.test(message) && !message.includes('成功')
+  const message = typeof first === 'string' ? first : (first as { Msg?: unknown } | null | undefined)?.Msg;
+  return typeof message === 'string' && refusals.test(message) && !/(^|[^未不])成功/.test(message)
     ? message
     : undefined;
 }
 
+/** The server's words are for the user where they are words; the name of an exception is none. */
+const isForUsers = (reason: unknown): reason is string =>
+  typeof reason === 'string' && reason !== '' && !isException(reason);
+
 /** Tells the user why something has failed, in the server's own words where it has any. */
 export function showFailure(reason: unknown, failure: string): void {
   if (reason instanceof SessionOver) return;
-  $ShowToast({ type: 'error', text: (typeof reason === 'string' && reason) || failure });
+  $ShowToast({ type: 'error', text: isForUsers(reason) ? reason : failure });
 }
 
 const underWay = new Set<string>();
 
 /**
  * Changes something on the ERP server. Rejects when that has failed, for pages that say so in their own way; gives
- * nothing when the same change is still under way: a second tap waits for the first.
+ * nothing when the same change is still under way: a second tap waits for the first. A success gives a record in any case,
+ * an empty one where the server has answered otherwise.
  */
 export async function change<Reply = unknown>(
   path: string,
@@ -103,8 +140,10 @@ export async function change<Reply = unknown>(
   if (underWay.has(sent)) return undefined;
   underWay.add(sent);
   try {
-    const reply = await ask<Reply>(path, call);
-    const reason = refusal(reply);
+    const said = await answerTo(path, call);
+    const isRecord = typeof said === 'object' && said !== null;
+    const reply = (isRecord ? said : {}) as Answer<Reply>;
+    const reason = typeof said === 'string' ? refusalIn(said) : refusal(reply);
     if (reason !== undefined) throw reason;
     AppEvents.emit('Written', path);
     return reply;

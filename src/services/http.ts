@@ -78,8 +78,11 @@ ErpHttpClient.interceptors.request.use(
 
 const unread = () => [USERINFO, DOMAIN].filter((key) => knownItem(key) === undefined);
 
+/** Some exceptions come as they are, by their name: "System.NullReferenceException: …". */
+export const isException = (text: string) => /^\s*[\w.]+Exception\b/.test(text);
+
 /** The exception text of the server's error page. */
-function exceptionText(failure: unknown): string | undefined {
+export function exceptionText(failure: unknown): string | undefined {
   const page = typeof failure === 'string' ? failure : (JSON.stringify(failure) ?? '');
   const found = /异常详细信息:\s*(\S.*?)(?:<br>|$)/.exec(page)?.[1];
   return found?.trim().replace('</b>', '') || undefined;

@@ -1,7 +1,7 @@
 import { ask } from './ask';
 import { ApiNext, type Fields } from './endpoints';
 import { textOf } from './format';
-import { recordsOf } from './rows';
+import { rowsOf } from './rows';
 
 /** One choice of a picker. */
 export interface Option {
@@ -50,7 +50,7 @@ export const GetTaxTypeSelect = select(ApiNext.GetTaxTypeSelect);
 /** The options of a request: which field is shown, and which one is kept. */
 export function optionsOf(request: () => Promise<unknown>, label: string, value = label): OptionSource {
   return async () =>
-    recordsOf(await request()).map((row) => ({
+    rowsOf(await request()).map((row) => ({
       label: textOf(row[label]),
       value: textOf(row[value]),
       id: textOf(row.id),

@@ -2,11 +2,24 @@ import { textOf } from './format';
 /** A record of the server by field key: a document's head, a line, a customer, a stock row. */
 export type BillRecord = Record<string, unknown>;
 
-/** The records of a reply: a plain list, {Value: list} or {rows: list}. */
-export function recordsOf(reply: unknown): Record<string, unknown>[] {
-  const wrapped = reply as { Value?: unknown; rows?: unknown } | null | undefined;
-  const list = [reply, wrapped?.Value, wrapped?.rows].find(Array.isArray) ?? [];
-  return list.filter((row) => typeof row === 'object' && row !== null);
+/** The list in a value: the value itself, {Value: list} or {rows: list}. */
+function listIn(value: unknown): unknown[] | undefined {
+  const wrapped = value as { Value?: unknown; rows?: unknown } | null | undefined;
+  return [value, wrapped?.Value, wrapped?.rows].find(Array.isArray);
+}
+
+const isRecord = (row: unknown): row is BillRecord => typeof row === 'object' && row !== null;
+
+/** The records in a part of an answer; none where there is no list. */
+export const recordsOf = (value: unknown): BillRecord[] => (listIn(value) ?? []).filter(isRecord);
+
+/** The records of a whole answer. Without a list it has failed, unless it says that there are none. */
+export function rowsOf(reply: unknown): BillRecord[] {
+  const list = listIn(reply);
+  if (!list && Number((reply as { total?: unknown } | null)?.total ?? NaN) !== 0) {
+    throw new Error('The answer has no rows.');
+  }
+  return recordsOf(list);
 }
 
 /** One line of a document, as the server returns it. */

@@ -1,5 +1,6 @@
 import { createContext, use, useCallback, useEffect, useState } from 'react';
 import { ask, type Call } from '@/services/ask';
+import { rowsOf } from '@/services/rows';
 import { useNewest } from '../useNewest';
 
 export interface Figures<Content> {
@@ -69,10 +70,5 @@ export function useFigures<Content>(request: () => Promise<Content>): Figures<Co
 
 export type FigureRow = Readonly<Record<string, unknown>>;
 
-/** The rows of a reply: the reply itself, or its `rows`. An answer without any list has failed. */
-export async function askForRows(path: string, call?: Call): Promise<FigureRow[]> {
-  const reply = await ask<{ rows: unknown }>(path, call);
-  const rows = Array.isArray(reply) ? reply : reply.rows;
-  if (!Array.isArray(rows)) throw new Error('The answer has no rows.');
-  return rows;
-}
+export const askForRows = async (path: string, call?: Call): Promise<FigureRow[]> =>
+  rowsOf(await ask(path, call));

@@ -1,4 +1,4 @@
-import { ask, formOf } from '@/services/ask';
+import { ask, change, formOf } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import { withHeadStart } from '@/services/headStart';
 import { formatCell, type LayoutColumn } from '@/services/rows';
@@ -23,11 +23,11 @@ const columnsAsSent = (columns: readonly DslColumn[]) =>
   }));
 
 export const SetCell = (tablename: string, columns: readonly DslColumn[]): Promise<unknown> =>
-  ask(ApiNext.SaveCell, {
+  change(ApiNext.SaveCell, {
     query: { tablename },
     body: formOf({ DetailData: JSON.stringify(columnsAsSent(columns)) }),
   });
 
 /** The server goes back to its own layout. */
 export const ClearSell = (tablename: string): Promise<unknown> =>
-  ask(ApiNext.ClearCell, { query: { tablename } });
+  change(ApiNext.ClearCell, { query: { tablename } });

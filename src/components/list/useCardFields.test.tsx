@@ -1,13 +1,17 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ComponentProps, ReactElement } from 'react';
-import { ask } from '@/services/ask';
+import { ask, change } from '@/services/ask';
 import { openPage } from '@/services/navigation';
 import { setItem_Ls } from '@/services/storage';
 import type { StockForm } from '../layout/StockForm';
 import { useCardFields, type CardFields } from './useCardFields';
 
 jest.mock('@/services/navigation');
-jest.mock('@/services/ask', () => ({ ...jest.requireActual('@/services/ask'), ask: jest.fn() }));
+jest.mock('@/services/ask', () => ({
+  ...jest.requireActual('@/services/ask'),
+  ask: jest.fn(),
+  change: jest.fn(),
+}));
 jest.mock('../layout/StockForm');
 
 const settings: CardFields = {
@@ -43,10 +47,10 @@ test('the cards show what the server keeps, and it keeps what the user chooses',
   };
   const { formArr = [], saveDsl } = component().props;
   await act(async () => {
-    jest.mocked(ask).mockResolvedValueOnce({});
+    jest.mocked(change).mockResolvedValueOnce({});
     await saveDsl?.(formArr.map((entry) => ({ ...entry, show: entry.name === '批号' })));
   });
-  const { body } = jest.mocked(ask).mock.lastCall![1]!;
+  const { body } = jest.mocked(change).mock.lastCall![1]!;
   expect(JSON.parse(String((body as FormData).get('DetailData')))).toEqual([
     row('型号', 'PartNo', '1', ''),
     { ...row('批号', 'DC', '2'), id: '9' },

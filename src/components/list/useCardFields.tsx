@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { ask, formOf } from '@/services/ask';
+import { ask, change, formOf } from '@/services/ask';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import { recordsOf } from '@/services/rows';
@@ -58,7 +58,7 @@ export function useCardFields({ BillPage, fields, storage, restored, hidden, key
 
   const save = async (edited: ColumnItem[]) => {
     const DetailData = JSON.stringify(edited.map(settingOf));
-    await ask(`${path}Save`, { body: formOf({ BillPage, DetailData }) });
+    await change(`${path}Save`, { body: formOf({ BillPage, DetailData }) });
     setEntries(edited);
   };
   const builtIn = () => fields.map(({ name, key }) => ({ name: name.replace(':', ''), key, show: true }));

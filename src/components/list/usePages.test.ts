@@ -46,5 +46,5 @@ test.each([
   expect(pages.current).toMatchObject({ rows, judgedEmpty });
   await load(1);
   await act(async () => answers[2].resolve('<html>'));
-  expect(pages.current).toMatchObject({ rows, judgedEmpty, failed: keepsRows });
+  expect(pages.current).toMatchObject({ rows, judgedEmpty, failed: true });
 });

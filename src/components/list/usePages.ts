@@ -1,4 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
+import { rowsOf } from '@/services/rows';
 import { useNewest } from '../useNewest';
 import type { Row } from './cards/card';
 
@@ -9,10 +10,9 @@ export interface Page<Shown> {
 
 type Loader = (pageindex: number) => Promise<unknown>;
 
-/** The reply of a list request, read tolerantly; nothing when it holds no rows, as an error text does. */
-function pageOf(reply: unknown): Page<Row> | undefined {
-  const { total, rows } = (reply ?? {}) as { total?: unknown; rows?: unknown };
-  return Array.isArray(rows) ? { total: Number(total) || 0, rows } : undefined;
+function pageOf(reply: unknown): Page<Row> {
+  const rows = rowsOf(reply) as Row[];
+  return { total: Number((reply as { total?: unknown }).total) || rows.length, rows };
 }
 
 const none = { total: 0, rows: [] };
@@ -49,15 +49,14 @@ export function usePages<Shown = Row>(
       };
       const instead = keepsRows ? undefined : none;
       return newest(
-        () => request(pageindex),
-        (reply) => {
-          const page = pageOf(reply) ?? instead;
-          setFailed(!page);
+        async () => pageOf(await request(pageindex)),
+        ({ total, rows }) => {
+          setFailed(false);
           // What stood on a later page has gone since; its footer would go with it.
-          if (page && !page.rows.length && pageindex > 1) {
+          if (!rows.length && pageindex > 1) {
             setPage(1);
             void load({ pageindex: 1 });
-          } else if (page) show({ total: page.total, rows: arrange(page.rows) });
+          } else show({ total, rows: arrange(rows) });
         },
         () => {
           setFailed(true);

@@ -3,7 +3,7 @@ import { ErpWebSite } from '@/services/constants';
 import { ApiNext } from '@/services/endpoints';
 import { fileUrl } from '@/services/files';
 import { textOf } from '@/services/format';
-import { recordsOf } from '@/services/rows';
+import { rowsOf } from '@/services/rows';
 
 /** What an upload of pictures of parts begins with. */
 export const partPictures = 'uploader/uploader_stock_';
@@ -18,7 +18,7 @@ export interface PictureTile {
 const picturesFrom =
   (path: string) =>
   async (PartNo: string): Promise<PictureTile[]> =>
-    recordsOf(await ask(path, { query: { PartNo } })).map((row) => ({
+    rowsOf(await ask(path, { query: { PartNo } })).map((row) => ({
       uri: fileUrl(ErpWebSite, textOf(row.file)),
       PartNo: textOf(row.PartNo),
       about: `${textOf(row.CreateTime)}(${textOf(row.UserId)})`,

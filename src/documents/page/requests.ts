@@ -2,7 +2,7 @@ import { ask, formOf } from '@/services/ask';
 import type { BillPage } from '@/services/billPages';
 import { ApiNext } from '@/services/endpoints';
 import { textOf } from '@/services/format';
-import { recordsOf, type BillRecord } from '@/services/rows';
+import { rowsOf, type BillRecord } from '@/services/rows';
 
 export type BillId = string | number;
 
@@ -12,7 +12,7 @@ export type BillQuery = { BillID: BillId; BillPage: BillPage };
 const listOf =
   (path: string) =>
   async ({ BillID, BillPage }: BillQuery): Promise<BillRecord[]> =>
-    recordsOf(await ask(path, { query: { BillID, BillPage } }));
+    rowsOf(await ask(path, { query: { BillID, BillPage } }));
 
 /** Not a number when the reply has no readable count. */
 export const countOf = (reply: unknown): number =>
@@ -49,7 +49,7 @@ export const linePictureCount = async (BillPage: BillPage, id: unknown): Promise
 /** Where a shipment goes; nothing when the goods are fetched. */
 export const shipmentAddress = async ({ BillID, BillPage }: BillQuery): Promise<string | undefined> => {
   const path = 'comm/shipto.ashx?action=init_ShipToAuto&Type=cus';
-  const [first] = recordsOf(await ask(path, { body: formOf({ BillPage, BillID: String(BillID) }) }));
+  const [first] = rowsOf(await ask(path, { body: formOf({ BillPage, BillID: String(BillID) }) }));
   return first && textOf(first.ShipTo_Address);
 };
 

@@ -130,7 +130,7 @@ function useWalk(
         const view = readView(await GetBillView_UD({ BillID: at, BillPage }, steps.current[0], neighbours));
         if (left()) return;
         const next = view?.head.BillID as BillId | undefined;
-        if (!view || !next || String(next) === String(at)) {
+        if (!view || !next || ['0', String(at)].includes(String(next))) {
           steps.current = [];
           say('单据已到头了.');
           break;

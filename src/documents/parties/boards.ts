@@ -3,7 +3,7 @@ import type { CardLayout } from '@/components/list/cards/card';
 import { getParams } from '@/components/list/listRequest';
 import type { IconName } from '@/components/ui/Icon';
 import { ask } from '@/services/ask';
-import { recordsOf } from '@/services/rows';
+import { rowsOf } from '@/services/rows';
 import type { HighSearchOption } from './HighSearch';
 
 /** A list of parties under one of several options: a level, a category, a warning, or a figure that ranks them. */
@@ -337,7 +337,7 @@ export async function optionsOf(
 ): Promise<HighSearchOption[]> {
   if ('measures' in by) return by.measures.map(([Name, index]) => ({ Name, index }));
   const reply = await ask(`${folder}/${files?.count ?? BillPage}.ashx?action=Count`);
-  return recordsOf(reply) as unknown as HighSearchOption[];
+  return rowsOf(reply) as unknown as HighSearchOption[];
 }
 
 /** Rankings are those of the current month. */

@@ -5,7 +5,7 @@ import { AppColor, edge, space } from '@/components/ui/theme';
 import { useAnswer, type BillOnScreen } from '@/documents/page/useAnswer';
 import { ask, formOf } from '@/services/ask';
 import type { BillQuery } from '@/documents/page/requests';
-import { recordsOf } from '@/services/rows';
+import { rowsOf } from '@/services/rows';
 
 /** What somebody has decided on a document. */
 interface ShenHePeopleRow {
@@ -17,7 +17,7 @@ interface ShenHePeopleRow {
 }
 
 const decisions = async ({ BillPage, BillID }: BillQuery): Promise<ShenHePeopleRow[]> =>
-  recordsOf(
+  rowsOf(
     await ask('comm/shenhe.ashx?action=List', { query: { BillPage, Detail: 0, BillID }, body: formOf() }),
   );
 

@@ -10,7 +10,7 @@ import { BlockTitle } from '@/components/ui/Titles';
 import { space } from '@/components/ui/theme';
 import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
-import { recordsOf } from '@/services/rows';
+import { rowsOf } from '@/services/rows';
 import { useUser } from '@/services/state';
 import { ShipmentTiles } from './boards/ShipmentTiles';
 import { salesByDay, salespeople } from './cube/charts';
@@ -33,7 +33,7 @@ const loadPeople = GetHomeMoFangDay('OwnerID');
 
 /** Where nobody has bought anything, the answer has no rows. */
 async function loadCustomers() {
-  const rows = recordsOf(await ask(`${ApiNext.MoFangHome}Company`));
+  const rows = rowsOf(await ask(`${ApiNext.MoFangHome}Company`));
   return rows.map(({ CompanyName, RMBAmount }) => ({ name: CompanyName, amount: Number(RMBAmount) || 0 }));
 }
 

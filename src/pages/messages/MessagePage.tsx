@@ -12,13 +12,13 @@ import { AppColor, edge, space } from '@/components/ui/theme';
 import { colleague, GetImList, type Contact } from '@/services/channel';
 import { formatWechatMessageTime } from '@/services/dates';
 import { openPage } from '@/services/navigation';
-import { recordsOf } from '@/services/rows';
+import { rowsOf } from '@/services/rows';
 import { useUser } from '@/services/state';
 import { Avatar, type Sender } from './Avatar';
 import { keepMessages, readLastMessages, type Conversations, type LastMessage } from './conversations';
 import { useMessages } from './useMessages';
 
-const contactsOf = async () => recordsOf(await GetImList()) as unknown as Contact[];
+const contactsOf = async () => rowsOf(await GetImList()) as unknown as Contact[];
 
 /** The user's conversations. */
 export default function MessagePage() {

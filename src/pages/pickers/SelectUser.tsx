@@ -14,7 +14,7 @@ import { useNewest } from '@/components/useNewest';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
-import { recordsOf } from '@/services/rows';
+import { rowsOf } from '@/services/rows';
 import { partyLists } from './parties';
 
 type Party = Record<string, unknown>;
@@ -61,9 +61,8 @@ export default function SelectUser() {
   const load = useCallback(
     () =>
       newest(
-        () => request('', cusid),
-        (reply) => {
-          const found = recordsOf(reply);
+        async () => rowsOf(await request('', cusid)),
+        (found) => {
           const names = multipleSelect ? check.split(',') : [check];
           const first = names.map((name) => found.find((row) => name !== '' && row[nameKey] === name));
           show(
@@ -88,8 +87,8 @@ export default function SelectUser() {
   };
   const search = (text: string) =>
     newest(
-      () => request(text, cusid),
-      (reply) => show(recordsOf(reply), []),
+      async () => rowsOf(await request(text, cusid)),
+      (found) => show(found, []),
       () => setFailed(true),
     );
 

@@ -8,9 +8,9 @@ import { AppColor, finger, radius, space } from '@/components/ui/theme';
 import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import { openPage } from '@/services/navigation';
-import { recordsOf } from '@/services/rows';
+import { rowsOf } from '@/services/rows';
 
-const GetHotSearchMain = async () => recordsOf(await ask(ApiNext.HotSearch));
+const GetHotSearchMain = async () => rowsOf(await ask(ApiNext.HotSearch));
 
 /** The part numbers that are searched for most. */
 export function HotBoard({ onSearch }: { onSearch: (PartNo: string) => void }) {

@@ -14,7 +14,7 @@ import { edge, space } from '@/components/ui/theme';
 import { useWritten } from '@/components/useWritten';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
-import { recordsOf } from '@/services/rows';
+import { rowsOf } from '@/services/rows';
 import type { SearchCategory } from './categories';
 import { opener } from './openRow';
 import type { SearchCounts } from './SearchResults';
@@ -96,7 +96,7 @@ interface PreviewProps {
 
 function Preview({ category, text, count, onMore }: PreviewProps) {
   const { name, heading = name, search, changes, preview } = category;
-  const { found: rows = [], reload } = useFound(text, async (keys) => recordsOf(await search('Main', keys)));
+  const { found: rows = [], reload } = useFound(text, async (keys) => rowsOf(await search('Main', keys)));
   useWritten(changes, () => void reload());
   if (!rows.length) return null;
   const { right, foot, tagged, noAmount } = preview;

@@ -11,7 +11,7 @@ import { AppColor, edge, space } from '@/components/ui/theme';
 import { useNewest } from '@/components/useNewest';
 import { GetImList, type Contact } from '@/services/channel';
 import { showError } from '@/services/constants';
-import { recordsOf } from '@/services/rows';
+import { rowsOf } from '@/services/rows';
 import { ContactDivider, ContactRow } from './ContactRow';
 import { SendCard } from './SendCard';
 
@@ -30,9 +30,9 @@ export default function ShareBill() {
   const load = useCallback(
     () =>
       newest(
-        GetImList,
-        (reply) => {
-          setContacts(recordsOf(reply) as unknown as Contact[]);
+        async () => rowsOf(await GetImList()) as unknown as Contact[],
+        (found) => {
+          setContacts(found);
           setFailed(false);
         },
         () => setFailed(true),

@@ -11,7 +11,7 @@ import { ask, formOf } from '@/services/ask';
 import { periodOf, type PeriodCode } from '@/services/dashboards';
 import { formEncode } from '@/services/endpoints';
 import { usePageParams } from '@/services/navigation';
-import { recordsOf } from '@/services/rows';
+import { rowsOf } from '@/services/rows';
 
 export interface CompanyDetailParams {
   VendorID: string;
@@ -27,7 +27,7 @@ const columns = [
 
 async function GetCompany_Detail(VendorID: string, action: PeriodCode): Promise<FigureRow[]> {
   const query = formEncode({ VendorID, action: 'Company_Detail' });
-  const rows = recordsOf(await ask(`home/dapan_chuhuodan_${action}.ashx?${query}`, { body: formOf() }));
+  const rows = rowsOf(await ask(`home/dapan_chuhuodan_${action}.ashx?${query}`, { body: formOf() }));
   return rows.map(({ PartNo, RMBAmount, HasSentQty }) => ({
     型号: PartNo,
     金额: RMBAmount,

@@ -14,7 +14,7 @@ import { AppColor, edge, space } from '@/components/ui/theme';
 import { criteria } from '@/documents/engine';
 import { ask } from '@/services/ask';
 import { openPage } from '@/services/navigation';
-import { recordsOf } from '@/services/rows';
+import { rowsOf } from '@/services/rows';
 
 /** The server expects those of a shipment list. */
 const defaults = {
@@ -43,7 +43,7 @@ async function GetHotSearchAll(page: number, params: Criteria) {
     `data/search/paihang.ashx?action=List&BillPage=PaiHang&pageindex=${page}&pagesize=${size}`,
     { body: getParams(params) },
   );
-  const rows = recordsOf(reply).map((row, place) => ({
+  const rows = rowsOf(reply).map((row, place) => ({
     ...row,
     id: place + 1,
     rank: (page - 1) * size + place + 1,

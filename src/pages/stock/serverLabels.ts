@@ -3,13 +3,13 @@ import type { DslField } from '@/components/layout/layout';
 import { useRecord } from '@/components/record/useRecord';
 import { ask } from '@/services/ask';
 import { textOf } from '@/services/format';
-import { recordsOf } from '@/services/rows';
+import { rowsOf } from '@/services/rows';
 
 /** What the last answer said holds until the next one: the labels change seldom. */
 let known = new Map<string, string>();
 
 async function askForLabels() {
-  const rows = recordsOf(await ask('sys/sys_kuozhan.ashx?action=StockCell_List&page=1&limit=1000'));
+  const rows = rowsOf(await ask('sys/sys_kuozhan.ashx?action=StockCell_List&page=1&limit=1000'));
   // The first row of a key counts.
   if (rows.length)
     known = new Map(

@@ -4,7 +4,7 @@ import { ask, formOf, upload, write } from '@/services/ask';
 import { ErpWebSite } from '@/services/constants';
 import { fileUrl, type FileUrl } from '@/services/files';
 import { textOf } from '@/services/format';
-import { recordsOf } from '@/services/rows';
+import { rowsOf } from '@/services/rows';
 
 /** A folder or a file of the company's disk. */
 export interface DiskEntry {
@@ -21,7 +21,7 @@ export const disk = 'oa/CloudDisk.ashx?action=';
 
 /** The entries of a folder, or those whose names hold the text. */
 export const GetCloudDiskListFolder = async (parentid: string, KeyName: string): Promise<DiskEntry[]> =>
-  recordsOf(await ask(`${disk}List_Folder`, { body: formOf({ parentid, ...(KeyName && { KeyName }) }) })).map(
+  rowsOf(await ask(`${disk}List_Folder`, { body: formOf({ parentid, ...(KeyName && { KeyName }) }) })).map(
     (row) => ({
       folder: row.DiskType === 'directory' ? textOf(row.BillID) : undefined,
       id: textOf(row.id),

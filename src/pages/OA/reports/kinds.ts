@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { Criteria } from '@/components/list/criteria';
 import { ask, askRecord, formOf, write } from '@/services/ask';
 import { mondayOf } from '@/services/dates';
-import { recordsOf } from '@/services/rows';
+import { rowsOf } from '@/services/rows';
 
 export type ReportType = 'date' | 'week' | 'month';
 
@@ -67,7 +67,7 @@ export const SaveOaWork = ({ suffix }: ReportKind, report: Record<string, string
 
 export const commentsOn = ({ suffix }: ReportKind) => ({
   load: async (BillID: string) =>
-    recordsOf(await ask(`${handler}List${suffix}_Reply`, { query: { BillID }, body: formOf() })),
+    rowsOf(await ask(`${handler}List${suffix}_Reply`, { query: { BillID }, body: formOf() })),
   save: (BillID: string, Content: string) =>
     write(
       `${saving}${suffix}_Reply`,

@@ -1,10 +1,10 @@
 import type { Criteria } from '@/components/list/criteria';
 import { ErpUpload } from '@/components/media/upload';
 import type { PickedFile } from '@/components/media/picked';
-import { ask, askRecord, formOf, write } from '@/services/ask';
+import { ask, askRecord, askText, formOf, write } from '@/services/ask';
 import { formatBytes, textOf } from '@/services/format';
 import type { Option } from '@/services/options';
-import { recordsOf, type BillRecord } from '@/services/rows';
+import { recordsOf, rowsOf, type BillRecord } from '@/services/rows';
 
 /** Every change of a task begins so. */
 export const changes = 'task/';
@@ -48,7 +48,7 @@ export function requestTasks({ status, category, text, criteria = {} }: TaskQuer
 async function everyPage(path: string, pagesize: number): Promise<BillRecord[]> {
   const all: BillRecord[] = [];
   for (let pageindex = 1; ; pageindex++) {
-    const rows = recordsOf(await ask(path, { query: { BillPage: '', pageindex, pagesize }, body: formOf() }));
+    const rows = rowsOf(await ask(path, { query: { BillPage: '', pageindex, pagesize }, body: formOf() }));
     const known = new Set(all.map(({ id, BillID }) => `${textOf(id)} ${textOf(BillID)}`));
     const more = rows.filter(({ id, BillID }) => !known.has(`${textOf(id)} ${textOf(BillID)}`));
     all.push(...more);
@@ -70,7 +70,7 @@ export const fetchProjectName = async (): Promise<Option[]> =>
 
 export const fetchProjectState = async (BillID: string): Promise<Option[]> =>
   BillID
-    ? recordsOf(await ask('task/project_state.ashx?action=List', { query: { BillID }, body: formOf() })).map(
+    ? rowsOf(await ask('task/project_state.ashx?action=List', { query: { BillID }, body: formOf() })).map(
         ({ StateName, id }) => option(StateName, id),
       )
     : [];
@@ -121,14 +121,13 @@ export async function readTask(BillID: string): Promise<Task> {
   const query = { BillID };
   const [record, content, files] = await Promise.all([
     askRecord('task/plan.ashx?action=Get_Task_Plan', { query }),
-    // A text, whatever it may look like.
-    ask('task/plan_content.ashx?action=Get_Content', { query, body: formOf(), responseType: 'text' }),
+    askText('task/plan_content.ashx?action=Get_Content', { query, body: formOf() }),
     ask('task/plan_files.ashx?action=Get_Files', { query, body: formOf() }),
   ]);
   return {
     // "0" stands for none.
     record: record.StateName === '0' ? { ...record, StateName: '' } : record,
-    content: typeof content === 'string' ? content : '',
+    content,
     files: recordsOf(files).map(fileOf),
   };
 }
@@ -201,7 +200,7 @@ const messages = 'task/plan_message.ashx?action=';
 
 export const replies = {
   load: async (BillID: string) =>
-    recordsOf(await ask(`${messages}Get_Message`, { query: { BillID }, body: formOf() })).map(
+    rowsOf(await ask(`${messages}Get_Message`, { query: { BillID }, body: formOf() })).map(
       ({ Message, ...reply }) => ({ ...reply, Content: Message }),
     ),
   save: (BillID: string, Message: string) =>

@@ -5,7 +5,7 @@ import { ApiNext } from '@/services/endpoints';
 import { uploadUrl } from '@/services/files';
 import { textOf } from '@/services/format';
 import { optionsOf } from '@/services/options';
-import { recordsOf, type BillRecord } from '@/services/rows';
+import { recordsOf, rowsOf, type BillRecord } from '@/services/rows';
 
 /** All changes of follow-ups go here. */
 export const handler = 'cus/cus_genjin.ashx';
@@ -25,9 +25,7 @@ export const GetCus_GenJinView = (BillID: FollowUpParams['BillID']) =>
 
 /** Everything that was recorded about a customer. */
 export const requestOfCustomer = async (VendorID: string) =>
-  recordsOf(
-    await ask(`${handler}?action=View_Cus_Value`, { query: { VendorID }, body: formOf({ VendorID }) }),
-  );
+  rowsOf(await ask(`${handler}?action=View_Cus_Value`, { query: { VendorID }, body: formOf({ VendorID }) }));
 
 export const followUpTypes = optionsOf(
   () =>

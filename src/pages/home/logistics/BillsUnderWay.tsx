@@ -13,7 +13,7 @@ import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import { openStackPage, type PageKey } from '@/services/navigation';
-import { recordsOf, type BillRecord } from '@/services/rows';
+import { rowsOf, type BillRecord } from '@/services/rows';
 
 interface Definition {
   path: string;
@@ -38,8 +38,7 @@ export const collected: Definition = {
   title: '拿货中',
 };
 
-const load = async (path: string) =>
-  recordsOf(await ask(path, { query: { pageindex: 1 }, body: getParams() }));
+const load = async (path: string) => rowsOf(await ask(path, { query: { pageindex: 1 }, body: getParams() }));
 
 /** The newest goods on their way. They are asked for when the user first looks at them. */
 export function BillsUnderWay({ path, page, list, title, most, seen }: Definition & { seen: boolean }) {

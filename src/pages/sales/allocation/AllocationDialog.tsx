@@ -17,7 +17,7 @@ import { SearchBox } from '@/components/ui/SearchBox';
 import { edge } from '@/components/ui/theme';
 import { $ShowToast } from '@/services/events';
 import { GetBeiHuoSelect } from '@/services/options';
-import { recordsOf } from '@/services/rows';
+import { rowsOf } from '@/services/rows';
 import { allocate } from './requests';
 
 const buyerColumns = ownColumns(
@@ -31,7 +31,7 @@ const buyerColumns = ownColumns(
 );
 
 const loadBuyers = async (UserNo: string): Promise<TableRow[]> =>
-  recordsOf(await GetBeiHuoSelect(UserNo ? { Query: { UserNo } } : undefined));
+  rowsOf(await GetBeiHuoSelect(UserNo ? { Query: { UserNo } } : undefined));
 const none: TableRow[] = [];
 
 interface AllocationDialogProps {

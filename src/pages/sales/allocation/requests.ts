@@ -1,4 +1,4 @@
-import { recordsOf } from '@/services/rows';
+import { rowsOf } from '@/services/rows';
 import { ask, write } from '@/services/ask';
 import type { Fields } from '@/services/endpoints';
 import type { TableRow } from '@/components/table';
@@ -7,7 +7,7 @@ import type { TableRow } from '@/components/table';
 export const handler = 'dingdan/fenpei.ashx?action=';
 
 export const allocationsOf = async (para: string): Promise<TableRow[]> =>
-  recordsOf(await ask(`${handler}FenPei_BH`, { query: { para } }));
+  rowsOf(await ask(`${handler}FenPei_BH`, { query: { para } }));
 
 const done = async (action: string, query: Fields, failure: string) =>
   (await write(handler + action, { query }, failure)) !== undefined;
