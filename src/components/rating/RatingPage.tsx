@@ -1,14 +1,15 @@
 import { useMemo, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chart } from '@/components/chart/Chart';
 import { chartColors, palette, type F2ChartConfig } from '@/components/chart/config';
 import { MiniTable } from '@/components/figures/MiniTable';
 import type { FigureRow } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
+import { Chip } from '@/components/ui/Chip';
 import { Icon } from '@/components/ui/Icon';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, finger, ink, radius, space } from '@/components/ui/theme';
+import { AppColor, edge, ink, radius, space } from '@/components/ui/theme';
 import { BlockTitle } from '@/components/ui/Titles';
 import { textOf } from '@/services/format';
 import type { KpiRiskItem, PeriodChart, Rating } from './rating';
@@ -84,22 +85,9 @@ interface PeriodsProps {
 
 const Periods = ({ periods, period, onChoose }: PeriodsProps) => (
   <View role="radiogroup" aria-label="周期" style={styles.periods}>
-    {periods.map((one) => {
-      const chosen = one === period;
-      return (
-        <Pressable
-          key={one}
-          role="radio"
-          aria-checked={chosen}
-          onPress={() => onChoose(one)}
-          style={styles.period}
-        >
-          <Text tone={chosen ? 'deepBlue' : 'quiet'} style={[styles.chip, chosen && styles.chosen]}>
-            {one}
-          </Text>
-        </Pressable>
-      );
-    })}
+    {periods.map((one) => (
+      <Chip key={one} role="radio" label={one} chosen={one === period} onPress={() => onChoose(one)} />
+    ))}
   </View>
 );
 
@@ -298,16 +286,6 @@ const styles = StyleSheet.create({
   scores: { marginTop: space.sm },
   last: { alignItems: 'flex-end' },
   periods: { flexDirection: 'row', gap: space.sm },
-  period: { height: finger, justifyContent: 'center' },
-  chip: {
-    minWidth: 80,
-    paddingVertical: 2,
-    textAlign: 'center',
-    borderRadius: radius.sm,
-    overflow: 'hidden',
-    backgroundColor: AppColor.MainGrey,
-  },
-  chosen: { backgroundColor: AppColor.MianColor2 },
   risk: { justifyContent: 'flex-start', paddingVertical: space.sm },
   finding: { flex: 1, textAlign: 'right' },
   details: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },

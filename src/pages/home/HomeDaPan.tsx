@@ -1,11 +1,10 @@
 import { useCallback, useMemo, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ChartBlock } from '@/components/figures/ChartBlock';
 import { FigurePage } from '@/components/figures/FigurePage';
 import { askForRows } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
-import { Text } from '@/components/ui/Text';
-import { AppColor, finger, ink, radius } from '@/components/ui/theme';
+import { Chip } from '@/components/ui/Chip';
 import { useUser } from '@/services/state';
 import { boardChart, monthBoards } from './boards/monthBoards';
 import { ShipmentTiles } from './boards/ShipmentTiles';
@@ -17,24 +16,16 @@ export default function HomeDaPan() {
     <FigurePage key={useUser().app_channel}>
       <Card>
         <View role="tablist" style={styles.chips}>
-          {monthBoards.map((board) => {
-            const isSelected = board === selected;
-            return (
-              <Pressable
-                key={board.area}
-                role="tab"
-                aria-selected={isSelected}
-                onPress={() => setSelected(board)}
-                style={styles.touch}
-              >
-                <View style={[styles.chip, isSelected && styles.selected]}>
-                  <Text strong={isSelected} tone={isSelected ? 'orange' : 'quiet'}>
-                    {board.title}
-                  </Text>
-                </View>
-              </Pressable>
-            );
-          })}
+          {monthBoards.map((board) => (
+            <Chip
+              key={board.area}
+              role="tab"
+              label={board.title}
+              chosen={board === selected}
+              onPress={() => setSelected(board)}
+              place={styles.chip}
+            />
+          ))}
         </View>
         <ShipmentTiles />
       </Card>
@@ -57,13 +48,5 @@ function MonthBoard({ board }: { board: (typeof monthBoards)[number] }) {
 
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
-  touch: { width: '31%', height: finger, justifyContent: 'center' },
-  chip: {
-    alignItems: 'center',
-    paddingVertical: 6,
-    borderWidth: 1,
-    borderColor: AppColor.borderColor,
-    borderRadius: radius.pill,
-  },
-  selected: { borderColor: ink.orange },
+  chip: { width: '31%' },
 });

@@ -1,12 +1,13 @@
 import { useCallback, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FigurePage } from '@/components/figures/FigurePage';
 import { useFigures } from '@/components/figures/useFigures';
 import { Card, ListMenu } from '@/components/ui/Card';
+import { Chip } from '@/components/ui/Chip';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { ListItem } from '@/components/ui/ListItem';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, radius, space } from '@/components/ui/theme';
+import { AppColor, edge, space } from '@/components/ui/theme';
 import { useWritten } from '@/components/useWritten';
 import { getThisRange } from '@/services/format';
 import { HalfRing } from './HalfRing';
@@ -38,6 +39,7 @@ const periodRows: Tile[] = [
 ];
 
 const periods = ['日', '周', '月'] as const;
+const equal = { flex: 1 };
 
 /** What has come together in the user's attendance. */
 export default function ClockIn_Statistics() {
@@ -47,15 +49,14 @@ export default function ClockIn_Statistics() {
     <FigurePage>
       <View role="tablist" style={styles.periods}>
         {periods.map((name) => (
-          <Pressable
+          <Chip
             key={name}
             role="tab"
-            aria-selected={name === period}
+            label={name}
+            chosen={name === period}
             onPress={() => setPeriod(name)}
-            style={[styles.period, name === period && styles.chosen]}
-          >
-            <Text strong={name === period}>{name}</Text>
-          </Pressable>
+            place={equal}
+          />
         ))}
       </View>
       {period === '日' && <DayStatsPanel key={today} />}
@@ -134,20 +135,10 @@ function PeriodPanel({ range, count }: PeriodPanelProps) {
 const styles = StyleSheet.create({
   periods: {
     flexDirection: 'row',
-    margin: edge.card,
-    marginBottom: 0,
-    padding: 3,
-    borderRadius: radius.md,
-    backgroundColor: AppColor.borderColor,
+    gap: space.sm,
+    paddingHorizontal: edge.inside,
+    backgroundColor: AppColor.ColorW,
   },
-  period: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: 38,
-    borderRadius: radius.sm,
-  },
-  chosen: { backgroundColor: AppColor.ColorW },
   dates: { marginTop: space.lg, textAlign: 'center' },
   tiles: { flexDirection: 'row', marginTop: space.lg },
   tile: { flex: 1, alignItems: 'center', gap: space.xs },

@@ -7,8 +7,9 @@ import { TabList, type CardProps } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
 import { AddButton } from '@/components/ui/AddButton';
 import { Card } from '@/components/ui/Card';
+import { Chip } from '@/components/ui/Chip';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { AppColor, edge, finger, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
 import { useWritten } from '@/components/useWritten';
 import { normalReportDate, textOf } from '@/services/format';
@@ -46,23 +47,19 @@ export default function ReportList() {
           <>
             <View style={styles.bar}>
               {kind.spans.map((name) => (
-                <Pressable
+                <Chip
                   key={name}
-                  accessibilityRole="button"
-                  aria-pressed={name === span}
+                  role="checkbox"
+                  label={name}
+                  chosen={name === span}
                   onPress={() => setSpan(name === span ? undefined : name)}
-                  style={styles.touch}
-                >
-                  <Text kind="label" style={[styles.chip, name === span && styles.chosen]}>
-                    {name}
-                  </Text>
-                </Pressable>
+                />
               ))}
               <Pressable
                 role="checkbox"
                 aria-checked={unread}
                 onPress={() => setUnread(!unread)}
-                style={[styles.touch, styles.unread]}
+                style={styles.unread}
               >
                 <Tick on={unread} />
                 <Text kind="label">未读</Text>
@@ -125,19 +122,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: edge.inside,
     backgroundColor: AppColor.ColorW,
   },
-  touch: { justifyContent: 'center', minHeight: finger },
-  chip: {
-    paddingHorizontal: space.md,
-    paddingVertical: 6,
-    borderWidth: 1,
-    borderColor: AppColor.TP,
-    borderRadius: radius.pill,
-    overflow: 'hidden',
-    backgroundColor: AppColor.MainGrey,
-  },
-  chosen: { borderColor: AppColor.colorRed, backgroundColor: AppColor.LightRed },
   span: { paddingTop: space.md, paddingHorizontal: edge.text },
-  unread: { flexDirection: 'row', alignItems: 'center', gap: space.xs, marginLeft: 'auto' },
+  unread: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    minHeight: finger,
+    marginLeft: 'auto',
+  },
   card: { gap: space.sm },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   author: { flex: 1 },

@@ -1,12 +1,13 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Chart } from '@/components/chart/Chart';
 import { chartColors, type F2ChartConfig } from '@/components/chart/config';
 import { askForRows } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
+import { Chip } from '@/components/ui/Chip';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
-import { AppColor, finger, radius, space } from '@/components/ui/theme';
+import { space } from '@/components/ui/theme';
 import { ApiNext } from '@/services/endpoints';
 import { useLive } from './useLive';
 
@@ -42,22 +43,15 @@ export function HomeChart() {
   return (
     <Card>
       <View role="tablist" style={styles.titles}>
-        {analyses.map((analysis) => {
-          const isSelected = analysis === selected;
-          return (
-            <Pressable
-              key={analysis.title}
-              role="tab"
-              aria-selected={isSelected}
-              onPress={() => setSelected(analysis)}
-              style={styles.touch}
-            >
-              <View style={[styles.title, isSelected && styles.selected]}>
-                <Text tone={isSelected ? 'plain' : 'quiet'}>{analysis.title}</Text>
-              </View>
-            </Pressable>
-          );
-        })}
+        {analyses.map((analysis) => (
+          <Chip
+            key={analysis.title}
+            role="tab"
+            label={analysis.title}
+            chosen={analysis === selected}
+            onPress={() => setSelected(analysis)}
+          />
+        ))}
       </View>
       {selected.charts.map(({ name, path, chart }, place) => (
         // The page that draws goes on to the other analysis.
@@ -100,13 +94,4 @@ const height = 240;
 const styles = StyleSheet.create({
   chart: { height },
   titles: { flexDirection: 'row', justifyContent: 'center', gap: space.sm },
-  touch: { height: finger, justifyContent: 'center' },
-  title: {
-    paddingVertical: 6,
-    paddingHorizontal: space.md,
-    borderWidth: 1,
-    borderColor: AppColor.borderColor,
-    borderRadius: radius.pill,
-  },
-  selected: { backgroundColor: AppColor.MainGrey },
 });

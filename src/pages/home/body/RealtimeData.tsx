@@ -1,13 +1,13 @@
 import { useCallback } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DaPanChild } from '@/components/figures/tiles';
 import { useRead } from '@/components/held';
 import { Pager } from '@/components/list/Pager';
 import { useTabPosition, type TabPosition } from '@/components/list/TabStrip';
 import { Card } from '@/components/ui/Card';
-import { Text } from '@/components/ui/Text';
+import { Chip } from '@/components/ui/Chip';
 import { BlockTitle } from '@/components/ui/Titles';
-import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { edge, finger, space } from '@/components/ui/theme';
 import { ask } from '@/services/ask';
 import { DaPanActionName, keyFigures, type KeyFigure, type PeriodCode } from '@/services/dashboards';
 import { PageDots } from './PageDots';
@@ -50,11 +50,13 @@ const DataSelect = ({ position }: { position: TabPosition }) => (
 function PeriodButton({ name, position, index }: { name: string; position: TabPosition; index: number }) {
   const selected = useRead(position, (now) => now === index);
   return (
-    <Pressable role="tab" aria-selected={selected} onPress={() => position.set(index)} style={styles.period}>
-      <View style={[styles.pill, selected && styles.selected]}>
-        <Text tone={selected ? 'red' : 'quiet'}>{name}</Text>
-      </View>
-    </Pressable>
+    <Chip
+      role="tab"
+      label={name}
+      chosen={selected}
+      onPress={() => position.set(index)}
+      place={styles.period}
+    />
   );
 }
 
@@ -91,16 +93,7 @@ function Tile({ figure, action, inFront }: { figure: KeyFigure; action: PeriodCo
 const styles = StyleSheet.create({
   card: { paddingHorizontal: 0, paddingBottom: space.sm },
   head: { paddingHorizontal: edge.inside },
-  periods: { flexDirection: 'row', marginVertical: -space.sm },
-  period: { width: finger, height: finger, alignItems: 'center', justifyContent: 'center' },
-  pill: {
-    width: 30,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.pill,
-    backgroundColor: AppColor.MainGrey,
-  },
-  selected: { backgroundColor: AppColor.LightRed },
+  periods: { flexDirection: 'row', gap: space.xs, marginVertical: -space.sm },
+  period: { width: finger },
   panel: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly' },
 });

@@ -48,7 +48,7 @@ export function DatePop({ expressInfo, edit, opened, onClose }: DatePopProps) {
               onPress={() => edit({ dayType: day })}
               style={[styles.row, day === dayType && styles.day]}
             >
-              <Text strong tone={day === dayType ? 'red' : 'plain'}>
+              <Text strong tone={day === dayType ? 'blue' : 'plain'}>
                 {day}
               </Text>
             </Pressable>
@@ -63,8 +63,8 @@ export function DatePop({ expressInfo, edit, opened, onClose }: DatePopProps) {
               onPress={() => edit(withSlot(slot))}
               style={styles.row}
             >
-              <Text tone={slot === chosen ? 'red' : 'plain'}>{slot}</Text>
-              {slot === chosen && <Icon name="ion/checkmark" size={18} color={AppColor.colorRed} />}
+              <Text tone={slot === chosen ? 'blue' : 'plain'}>{slot}</Text>
+              {slot === chosen && <Icon name="ion/checkmark" size={18} color={AppColor.MianColor} />}
             </Pressable>
           ))}
           {!slots.length && (

@@ -1,17 +1,20 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BottomSheet } from '@/components/ui/BottomSheet';
+import { Chip } from '@/components/ui/Chip';
 import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
 import { IconButton, WordButton } from '@/components/ui/Press';
 import { Tag } from '@/components/ui/Tag';
 import { Text, TextInput } from '@/components/ui/Text';
-import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { AppColor, edge, finger, space } from '@/components/ui/theme';
 import { showAlert } from '@/platform/alert';
 import type { OrderProps } from './expressPage';
 import { isWeight, WeightAdd, WeightMinus } from './order';
 
 const other = '其他';
 const cargoes = ['文件', '服饰', '食品', '证件', '生鲜', '日用品', '数码家电', other];
+
+const fourToALine = { flexBasis: '22%', flexGrow: 1 } as const;
 
 const forbidden = '易燃易爆、有毒、腐蚀性和放射性物品，管制刀具，以及法律禁止寄递的其他物品。';
 
@@ -40,20 +43,16 @@ export function ExpressInformation({ expressInfo, edit, onClose }: ExpressInform
             />
           </View>
           <View style={styles.choices}>
-            {cargoes.map((name) => {
-              const chosen = name === cargo;
-              return (
-                <Pressable
-                  key={name}
-                  accessibilityRole="button"
-                  aria-pressed={name === other ? isNaming : chosen}
-                  onPress={() => (name === other ? setIsNaming(!isNaming) : edit({ cargo: name }))}
-                  style={[styles.choice, chosen && styles.chosen]}
-                >
-                  <Text tone={chosen ? 'red' : 'quiet'}>{name}</Text>
-                </Pressable>
-              );
-            })}
+            {cargoes.map((name) => (
+              <Chip
+                key={name}
+                role="checkbox"
+                label={name}
+                chosen={name === other ? isNaming : name === cargo}
+                onPress={() => (name === other ? setIsNaming(!isNaming) : edit({ cargo: name }))}
+                place={fourToALine}
+              />
+            ))}
           </View>
           {isNaming && (
             <TextInput
@@ -108,19 +107,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   label: { flex: 1 },
   atEnd: { marginLeft: 'auto' },
-  choices: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
-  choice: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    // Four to a line, on the smallest phones too.
-    flexBasis: '22%',
-    flexGrow: 1,
-    height: finger,
-    borderWidth: 1,
-    borderColor: AppColor.LightGrey,
-    borderRadius: radius.md,
-  },
-  chosen: { borderColor: AppColor.colorRed },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.sm },
   input: { height: finger, borderBottomWidth: 1, borderBottomColor: AppColor.LightGrey },
   weight: { width: 56, height: finger, fontWeight: 'bold', textAlign: 'center' },
 });

@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Chip } from '@/components/ui/Chip';
 import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { BlockTitle } from '@/components/ui/Titles';
-import { AppColor, finger, radius, space } from '@/components/ui/theme';
+import { AppColor, radius, space } from '@/components/ui/theme';
 import { formatDateRangeLabel, hasDateRange, type DateRange } from './dateRange';
 import type { Choice } from './periods';
 
@@ -15,6 +16,8 @@ interface PeriodTabsProps {
   /** Opens the choice of days. */
   onDates?: false | (() => void);
 }
+
+const equal = { flex: 1 };
 
 export const PeriodTabs = ({ tabs, tab, onPress, range, onDates }: PeriodTabsProps) => (
   <View style={styles.bar}>
@@ -36,19 +39,14 @@ export const PeriodTabs = ({ tabs, tab, onPress, range, onDates }: PeriodTabsPro
     )}
     <View role="tablist" style={styles.tabs}>
       {tabs.map(({ label }, place) => (
-        <Pressable
+        <Chip
           key={label}
           role="tab"
-          aria-selected={place === tab}
+          label={label}
+          chosen={place === tab}
           onPress={() => onPress(place)}
-          style={styles.touch}
-        >
-          <View style={[styles.tab, place === tab && styles.selected]}>
-            <Text tone={place === tab ? 'plain' : 'quiet'} strong={place === tab}>
-              {label}
-            </Text>
-          </View>
-        </Pressable>
+          place={equal}
+        />
       ))}
     </View>
   </View>
@@ -65,13 +63,4 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.MianColor2,
   },
   tabs: { flexDirection: 'row', gap: space.sm },
-  touch: { flex: 1, height: finger, justifyContent: 'center' },
-  tab: {
-    alignItems: 'center',
-    paddingVertical: 6,
-    borderWidth: 1,
-    borderColor: AppColor.borderColor,
-    borderRadius: radius.pill,
-  },
-  selected: { backgroundColor: AppColor.MainGrey },
 });

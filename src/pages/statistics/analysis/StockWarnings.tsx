@@ -1,10 +1,11 @@
 import { useCallback, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Row } from '@/components/list/cards/card';
 import { TabList, type CardProps } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
+import { Chip } from '@/components/ui/Chip';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { AppColor, edge, space } from '@/components/ui/theme';
 import { ask } from '@/services/ask';
 import { textOf, thousands } from '@/services/format';
 
@@ -13,6 +14,8 @@ const kinds = [
   { page: 'DiYuJing', title: '最低库存预警' },
 ];
 
+const equal = { flex: 1 };
+
 /** Parts of which there is too much or too little. */
 export function StockWarnings() {
   const [kind, setKind] = useState(kinds[0]);
@@ -20,17 +23,14 @@ export function StockWarnings() {
     <View style={styles.page}>
       <View role="tablist" style={styles.kinds}>
         {kinds.map((one) => (
-          <Pressable
+          <Chip
             key={one.page}
             role="tab"
-            aria-selected={one === kind}
+            label={one.title}
+            chosen={one === kind}
             onPress={() => setKind(one)}
-            style={styles.touch}
-          >
-            <View style={[styles.kind, one === kind && styles.selected]}>
-              <Text strong={one === kind}>{one.title}</Text>
-            </View>
-          </Pressable>
+            place={equal}
+          />
         ))}
       </View>
       <View style={styles.titles}>
@@ -80,16 +80,6 @@ function StockWarningRow({ row }: CardProps<Row>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColor.ColorW },
   kinds: { flexDirection: 'row', gap: space.sm, paddingHorizontal: edge.inside },
-  touch: { flex: 1, height: finger, justifyContent: 'center' },
-  kind: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    height: 32,
-    borderWidth: 1,
-    borderColor: AppColor.LightGrey,
-    borderRadius: radius.md,
-  },
-  selected: { borderColor: '#FACC14', backgroundColor: '#FACC14' },
   titles: {
     flexDirection: 'row',
     justifyContent: 'space-between',

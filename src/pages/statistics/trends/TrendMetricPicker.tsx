@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '@/components/ui/BottomSheet';
 import { Btn } from '@/components/ui/Btn';
-import { Text } from '@/components/ui/Text';
-import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { Chip } from '@/components/ui/Chip';
+import { edge, finger, space } from '@/components/ui/theme';
 import type { MetricRows, TrendMetric } from './reports';
 
 interface TrendMetricPickerProps {
@@ -19,6 +19,8 @@ export function toggled(chosen: TrendMetric[], metric: TrendMetric): TrendMetric
   return chosen.length > 1 ? chosen.filter((other) => other !== metric) : chosen;
 }
 
+const equal = { flex: 1 };
+
 /** Asks what the chart shows. */
 export const TrendMetricPicker = ({
   metrics,
@@ -27,24 +29,20 @@ export const TrendMetricPicker = ({
   onClose,
   onConfirm,
 }: TrendMetricPickerProps) => (
-  <BottomSheet height={metrics.length * (finger + space.sm) + 96} onClose={onClose}>
+  <BottomSheet height={metrics.length * finger + 96} onClose={onClose}>
     <View style={styles.metrics}>
       {metrics.map((row, place) => (
         <View key={place} style={styles.row}>
-          {row.map((metric) => {
-            const isChosen = chosen.includes(metric);
-            return (
-              <Pressable
-                key={metric.name}
-                role="checkbox"
-                aria-checked={isChosen}
-                onPress={() => onChange(toggled(chosen, metric))}
-                style={[styles.chip, isChosen && styles.chosen]}
-              >
-                <Text tone={isChosen ? 'deepBlue' : 'plain'}>{metric.name}</Text>
-              </Pressable>
-            );
-          })}
+          {row.map((metric) => (
+            <Chip
+              key={metric.name}
+              role="checkbox"
+              label={metric.name}
+              chosen={chosen.includes(metric)}
+              onPress={() => onChange(toggled(chosen, metric))}
+              place={equal}
+            />
+          ))}
         </View>
       ))}
       <Btn title="确认选择" onPress={onConfirm} />
@@ -53,17 +51,6 @@ export const TrendMetricPicker = ({
 );
 
 const styles = StyleSheet.create({
-  metrics: { gap: space.sm, paddingHorizontal: edge.inside },
+  metrics: { paddingHorizontal: edge.inside },
   row: { flexDirection: 'row', gap: space.sm },
-  chip: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: finger,
-    borderWidth: 1,
-    borderColor: AppColor.TP,
-    borderRadius: radius.md,
-    backgroundColor: AppColor.MainGrey,
-  },
-  chosen: { borderColor: AppColor.MianColor, backgroundColor: AppColor.MianColor2 },
 });
