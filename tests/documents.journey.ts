@@ -193,7 +193,7 @@ test('late attachments of one document never show in the next one', async ({ pag
   await open(page, 'XiaoShouBillCh', orders[first]);
   await expect(seen(page, number(orders[first]))).toBeVisible();
   await tab(page, '附件').tap();
-  await expect(seen(page, '正在加载数据中，请稍后...')).toBeVisible();
+  await expect(seen(page, '加载中...')).toBeVisible();
 
   await page.getByRole('button', { name: '下一单' }).tap();
   await expect(seen(page, number(orders[first + 1]))).toBeVisible();

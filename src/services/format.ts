@@ -82,6 +82,16 @@ export function thousands(value: unknown): string {
   return whole ? whole.replace(/\B(?=(\d{3})+$)/g, ',') + (decimals ?? '') : textOf(value);
 }
 
+/**
+ * An amount of money with its sign, as "HK$34,442.40"; an unknown currency has none. It has two decimals, and a price more
+ * of them where it needs more.
+ */
+export function money(value: unknown, currency?: unknown): string {
+  const amount = thousands(value);
+  const [, whole, decimals = ''] = /^(-?[\d,]+)(?:\.(\d+))?$/.exec(amount) ?? [];
+  return (CurrencyID[textOf(currency)] ?? '') + (whole ? `${whole}.${decimals.padEnd(2, '0')}` : amount);
+}
+
 export type Period = 'Day' | 'Week' | 'Month' | 'LastWeek' | 'LastMonth';
 
 /** The dates of a period that holds today, as "2024年5月13日 - 2024年5月19日". */

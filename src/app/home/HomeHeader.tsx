@@ -81,7 +81,7 @@ function Messages() {
     >
       <View>
         <Icon name="ion/chatbubble-ellipses-outline" size={26} color={AppColor.ColorW} />
-        {count !== 0 && <Badge count={shown} />}
+        <Badge count={shown} />
       </View>
     </Pressable>
   );

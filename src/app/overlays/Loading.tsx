@@ -1,15 +1,16 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { useRead } from '@/components/held';
 import { FadeIn } from '@/components/ui/FadeIn';
-import { Text } from '@/components/ui/Text';
-import { AppColor, radius, space } from '@/components/ui/theme';
+import { radius, space } from '@/components/ui/theme';
+import { signsInFront, WaitingMark } from '@/components/ui/Waiting';
 import { TopLayer } from '@/platform/TopLayer';
 import { AppEvents } from '@/services/events';
 
 /** What an answer takes that nobody waits for: the overlay would only flash, and be in the way of the page's drawing. */
 const moment = 300;
 
-/** Shows that a request is running. Touches reach the page beneath. */
+/** Shows that a request is running, unless the page does. Touches reach the page beneath. */
 export function Loading() {
   const [visible, setVisible] = useState(false);
   useEffect(() => {
@@ -24,13 +25,13 @@ export function Loading() {
       setVisible(false);
     });
   }, []);
-  if (!visible) return null;
+  const isSaid = useRead(signsInFront, (count) => count > 0);
+  if (!visible || isSaid) return null;
   return (
     <TopLayer>
       <View style={styles.place} pointerEvents="none">
         <FadeIn style={styles.box}>
-          <ActivityIndicator color={AppColor.Color6} />
-          <Text kind="label">加载中...</Text>
+          <WaitingMark />
         </FadeIn>
       </View>
     </TopLayer>

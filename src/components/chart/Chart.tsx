@@ -2,10 +2,9 @@ import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { persistently } from '@/components/lazyPage';
 import { EmptyState } from '@/components/ui/EmptyState';
-import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge } from '@/components/ui/theme';
-import { useLate } from '@/components/useLate';
+import { Waiting } from '@/components/ui/Waiting';
 import { OwnPage, type OwnPageHandle } from '@/platform/OwnPage';
 import type { ChartRow, F2ChartConfig } from './config';
 import { describe, figureOf } from './description';
@@ -119,12 +118,14 @@ const Canvas = memo(function Canvas({ drawing, onTouch }: CanvasProps) {
   return (
     <View accessible role="img" aria-label={drawing && describe(drawing)} style={styles.canvas}>
       {html && <OwnPage ref={page} html={html} onMessage={hear} onFailure={fail} />}
-      {(isWaiting || !drawing) && <Waiting />}
+      {(isWaiting || !drawing) && (
+        <View style={StyleSheet.absoluteFill}>
+          <Waiting />
+        </View>
+      )}
     </View>
   );
 });
-
-const Waiting = () => <View style={StyleSheet.absoluteFill}>{useLate() && <LoadingPlaceholder />}</View>;
 
 const styles = StyleSheet.create({
   canvas: { flex: 1 },

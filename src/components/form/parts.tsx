@@ -5,7 +5,7 @@ import type { DslField, FieldComponent } from '../layout/layout';
 import { Icon, type IconName } from '../ui/Icon';
 import { IconButton } from '../ui/Press';
 import { Text, TextInput } from '../ui/Text';
-import { AppColor, finger, fontSizeMap, space } from '../ui/theme';
+import { AppColor, ink, finger, fontSizeMap, space } from '../ui/theme';
 import { labelRoom } from './FormItem';
 
 /** Values by field key. */
@@ -36,7 +36,6 @@ export const Input = ({ field, value, ...props }: InputProps) => (
   <TextInput
     aria-label={field.name}
     placeholder={placeholderOf(field)}
-    placeholderTextColor={AppColor.placeholderGrey}
     value={textOf(value)}
     inputMode={field.keyboard}
     maxLength={field.maxLength}
@@ -126,6 +125,6 @@ const styles = StyleSheet.create({
     paddingVertical: (finger - 24) / 2,
   },
   grow: { flex: 1 },
-  empty: { color: AppColor.placeholderGrey },
+  empty: { color: ink.hint },
   pressed: { opacity: 0.6 },
 });

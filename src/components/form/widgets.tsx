@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useState, type ComponentProps, type ComponentType } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { Copy } from '@/services/copy';
-import { CurrencyID as signs, formDate, textOf } from '@/services/format';
+import { formDate, money, textOf } from '@/services/format';
 import type { FieldComponent } from '../layout/layout';
 import { lazyPage } from '../lazyPage';
 import type { PickedAsset, PickedFile } from '../media/picked';
@@ -10,7 +10,7 @@ import { useDateChoice } from '../ui/pickers/DateIos';
 import { PickerViewAddress } from '../ui/pickers/PickerViewAddress';
 import { Switch } from '../ui/Switch';
 import { Text } from '../ui/Text';
-import { AppColor, finger, space } from '../ui/theme';
+import { finger, ink, space } from '../ui/theme';
 import {
   FormItemChoices,
   FormItemInputSelect,
@@ -116,12 +116,13 @@ export const FormItemFiles = ({ field, value, change }: FormWidgetProps) => (
 
 /** A value to read; a tap copies it. */
 export function FormItemText({
-  field: { money = false },
+  field: { money: isMoney = false },
   value,
   currency,
   amongInputs = false,
 }: Pick<FormWidgetProps, 'field' | 'value' | 'currency'> & { amongInputs?: boolean }) {
   const text = textOf(value);
+  const shown = isMoney ? money(text || '-', currency) : text || '-';
   return (
     <Pressable
       accessibilityRole="button"
@@ -130,16 +131,8 @@ export function FormItemText({
       onPress={() => Copy(text)}
       style={({ pressed }) => [styles.shown, pressed && styles.pressed]}
     >
-      <Text
-        tone={money ? 'red' : undefined}
-        style={[styles.text, amongInputs && inputText, !text && !money && styles.empty]}
-      >
-        {money && !!currency && (
-          <Text kind="note" tone="red">
-            {`${signs[String(currency)] ?? ''} `}
-          </Text>
-        )}
-        {text || '-'}
+      <Text strong={isMoney} style={[styles.text, amongInputs && inputText, !text && styles.empty]}>
+        {shown}
       </Text>
     </Pressable>
   );
@@ -172,5 +165,5 @@ const styles = StyleSheet.create({
   },
   text: { textAlign: 'right', lineHeight: 24 },
   pressed: { opacity: 0.6 },
-  empty: { color: AppColor.placeholderGrey },
+  empty: { color: ink.hint },
 });

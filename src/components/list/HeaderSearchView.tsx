@@ -26,7 +26,7 @@ export const HeaderSearchView = ({
       onSubmitEditing={({ nativeEvent }) => onSearch(nativeEvent.text)}
       style={styles.box}
     />
-    <WordButton title="搜索" tone="red" onPress={() => onSearch(text)} />
+    <WordButton title="搜索" onPress={() => onSearch(text)} />
   </View>
 );
 

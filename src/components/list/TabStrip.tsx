@@ -139,7 +139,7 @@ const Tab = memo(function Tab({ title, count, position, index, minWidth, onLayou
           {title}
         </Text>
         {count !== undefined && (
-          <Text kind="note" tone="red" style={styles.count}>
+          <Text kind="note" tone={count > 0 ? 'red' : 'quiet'} style={styles.count}>
             {count < 99 ? count : '99+'}
           </Text>
         )}

@@ -43,7 +43,7 @@ export function BillFile({ files, website, opening, pictured }: BillFileProps) {
   const offerMore = (attachment: Attachment) =>
     showAlert('操作', '', [
       { text: '取消', style: 'cancel' },
-      { text: '保存', style: 'destructive', onPress: () => saveAttachment(attachment, setProgress) },
+      { text: '保存', onPress: () => saveAttachment(attachment, setProgress) },
     ]);
 
   return (

@@ -55,9 +55,7 @@ function Rank({ rating: { title, word, score, history } }: { rating: Rating }) {
       <View style={[styles.row, styles.scores]}>
         <View>
           <Text kind="label">综合评分</Text>
-          <Text kind="figure" tone="red">
-            {score.currentScore}
-          </Text>
+          <Text kind="figure">{score.currentScore}</Text>
         </View>
         <View style={styles.last}>
           <Text kind="label">上一次评分</Text>
@@ -216,7 +214,7 @@ function Analysis({ rating }: { rating: Rating }) {
               style={[styles.growth, place % 3 === 0 && styles.comparison]}
             >
               {pieces.map((piece, at) => (
-                <Text key={at} kind="same" tone={at % 2 ? 'red' : undefined}>
+                <Text key={at} kind="same" strong={at % 2 === 1}>
                   {`${at ? ' ' : ''}${piece}`}
                 </Text>
               ))}
@@ -227,9 +225,7 @@ function Analysis({ rating }: { rating: Rating }) {
       {remark && (
         <View>
           <Text kind="blockTitle">点评</Text>
-          <Text tone="red" style={styles.remark}>
-            {remark}
-          </Text>
+          <Text style={styles.remark}>{remark}</Text>
         </View>
       )}
     </Card>

@@ -25,13 +25,7 @@ export const rightCells = (...keys: string[]): Record<string, CellRenderer> =>
 export function amountCell(key: string): CellRenderer {
   return function AmountCell({ row }) {
     const amount = formatAmount(row[key] as string);
-    return key === 'Amount' && !row.id ? (
-      <Text strong tone="red">
-        {amount}
-      </Text>
-    ) : (
-      amount
-    );
+    return key === 'Amount' && !row.id ? <Text strong>{amount}</Text> : amount;
   };
 }
 

@@ -40,9 +40,7 @@ export function ActionSheet({ title, options, chosen, onChoose, onClose }: Actio
       {hasCancel && (
         <View style={styles.foot}>
           <Pressable accessibilityRole="button" onPress={onClose} style={styles.cancel}>
-            <Text kind="title" tone="red">
-              取消
-            </Text>
+            <Text kind="title">取消</Text>
           </Pressable>
         </View>
       )}
@@ -58,8 +56,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: AppColor.borderColor,
   },
-  option: { textAlign: 'center', color: AppColor.MianColor },
-  chosen: { fontWeight: 'bold', color: AppColor.colorRed },
+  option: { textAlign: 'center' },
+  chosen: { fontWeight: 'bold', color: AppColor.MianColor },
   foot: { paddingTop: space.sm, backgroundColor: AppColor.MainGrey },
   cancel: {
     height: choiceHeight,

@@ -9,14 +9,15 @@ interface BadgeProps {
   waiting?: boolean;
 }
 
-/** A number on red, over the upper right corner of what it stands in. */
-export const Badge = ({ count, waiting = false }: BadgeProps) => (
-  <View style={[styles.badge, waiting && styles.waiting]}>
-    <Text tone="white" strong style={[styles.count, waiting && styles.dots]}>
-      {typeof count === 'number' && count > 99 ? '99+' : count}
-    </Text>
-  </View>
-);
+/** A number on red, when there is anything to count, over the upper right corner of what it stands in. */
+export const Badge = ({ count, waiting = false }: BadgeProps) =>
+  Number(count) !== 0 && (
+    <View style={[styles.badge, waiting && styles.waiting]}>
+      <Text tone="white" strong style={[styles.count, waiting && styles.dots]}>
+        {typeof count === 'number' && count > 99 ? '99+' : count}
+      </Text>
+    </View>
+  );
 
 const styles = StyleSheet.create({
   badge: {

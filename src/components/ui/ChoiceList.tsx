@@ -2,9 +2,11 @@ import { FlatList, Pressable, StyleSheet, View, type StyleProp, type TextStyle }
 import { useListKeys } from '@/platform/listKeys';
 import { useSheetScroll } from './BottomSheet';
 import { Text } from './Text';
-import { AppColor, space } from './theme';
+import { AppColor, ink, space } from './theme';
 
 export const choiceHeight = 48;
+
+const deletes = (option: string) => option.startsWith('删除');
 
 interface ChoiceListProps {
   label: string;
@@ -45,9 +47,13 @@ export function ChoiceList({
             onPress={() => onChoose(index)}
             style={({ pressed }) => [styles.option, pressed && styles.pressed]}
           >
-            <Text kind="title" numberOfLines={1} style={[textStyle, item === chosen && chosenStyle]}>
+            <Text
+              kind="title"
+              numberOfLines={1}
+              style={[deletes(item) && styles.deleting, textStyle, item === chosen && chosenStyle]}
+            >
               {item}
-              {notes?.[index] && <Text kind="note" tone="red">{` ${notes[index]}`}</Text>}
+              {notes?.[index] && <Text kind="note">{` ${notes[index]}`}</Text>}
             </Text>
           </Pressable>
         )}
@@ -66,5 +72,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: AppColor.borderColor,
   },
+  deleting: { color: ink.red },
   pressed: { backgroundColor: AppColor.MainGrey },
 });

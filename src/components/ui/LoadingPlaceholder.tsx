@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { EmptyState } from './EmptyState';
+import { Waiting } from './Waiting';
 
 interface LoadingPlaceholderProps {
   isEmpty?: boolean;
@@ -13,6 +14,6 @@ interface LoadingPlaceholderProps {
 export function LoadingPlaceholder({ isEmpty, data, onRetry, children }: LoadingPlaceholderProps) {
   if (onRetry) return <EmptyState onPress={onRetry} />;
   if (isEmpty) return <EmptyState text="暂无数据。" />;
-  if (!data?.length) return <EmptyState text="正在加载数据中，请稍后..." />;
+  if (!data?.length) return <Waiting />;
   return children;
 }

@@ -31,7 +31,7 @@ export function TextInput({ style, ref, ...props }: TextInputProps & { ref?: Ref
     <NativeInput
       ref={ref}
       allowFontScaling={false}
-      placeholderTextColor={AppColor.ColorGrey}
+      placeholderTextColor={ink.hint}
       selectionColor={AppColor.MianColor}
       underlineColorAndroid="transparent"
       {...props}

@@ -38,8 +38,8 @@ export const AppColor = {
 export const ink = {
   plain: AppColor.ColorB,
   quiet: AppColor.Color6,
-  /** For prompts and what is switched off: nobody has to read it. */
-  hint: AppColor.ColorGrey,
+  /** For prompts and what is switched off: paler than an entry, but still to be read. */
+  hint: '#737373',
   blue: AppColor.MianColor,
   /** On the pale blue. */
   deepBlue: '#0052cc',

@@ -93,8 +93,7 @@ const open = ({ name, BillPage }: ApprovalType) => openPage('ShenHePageDetail', 
 /** How many wait; dots until the server has counted them. */
 function Waiting({ count }: { count?: string }) {
   if (count === undefined) return <Badge waiting count="···" />;
-  const number = parseInt(count, 10) || 0;
-  return number !== 0 && <Badge count={number} />;
+  return <Badge count={parseInt(count, 10) || 0} />;
 }
 
 const styles = StyleSheet.create({

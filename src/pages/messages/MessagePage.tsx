@@ -91,7 +91,7 @@ const PersonMessage = ({ sender, name, last, onPress }: PersonMessageProps) => (
           {last.isRead ? (
             <Icon name="ion/checkmark-circle" size={14} color={AppColor.colorGreen} />
           ) : (
-            <Text kind="label" tone="red">
+            <Text kind="label" tone="blue">
               [未读]
             </Text>
           )}

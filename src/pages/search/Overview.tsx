@@ -102,7 +102,7 @@ function Preview({ category, text, count, onMore }: PreviewProps) {
   const { right, foot, tagged, noAmount } = preview;
   const amount = (row: Row) => {
     if (right) return <Text kind="note">{textOf(row[right])}</Text>;
-    return noAmount && <Text tone="red">{amountOf(row, preview) ?? noAmount}</Text>;
+    return noAmount && <Text strong>{amountOf(row, preview) ?? noAmount}</Text>;
   };
   return (
     <SearchResult title={heading} {...{ count, onMore }}>
@@ -114,11 +114,7 @@ function Preview({ category, text, count, onMore }: PreviewProps) {
           right={amount(row)}
           onPress={opener(category, row)}
         >
-          {foot && (
-            <Text kind="note" tone="red">
-              {textOf(row[foot])}
-            </Text>
-          )}
+          {foot && <Text kind="note">{textOf(row[foot])}</Text>}
         </BillListTemplateBtn>
       ))}
     </SearchResult>

@@ -76,7 +76,7 @@ export default function SearchPage() {
           onSubmitEditing={({ nativeEvent }) => searchPartNo(nativeEvent.text.trim())}
           style={styles.box}
         />
-        <WordButton title="搜索" tone="red" onPress={() => searchPartNo(text.trim())} />
+        <WordButton title="搜索" onPress={() => searchPartNo(text.trim())} />
       </View>
       {active && <SearchResults text={text} />}
       <ScrollView

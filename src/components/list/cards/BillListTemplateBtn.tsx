@@ -34,7 +34,7 @@ export function BillListTemplateBtn({
   // The time of day would leave the name no room.
   const date = dateOf(row, layout).replace(/ \d{1,2}:\d{2}.*$/, '');
   const state = tagged ? textOf(row.StockStateColor) : '';
-  const amount = amountOf(row, layout, ' ');
+  const amount = amountOf(row, layout);
   return (
     <RowCard onPress={onPress} holdsButtons={!!children} style={styles.card}>
       <View style={[styles.line, styles.ruled]}>
@@ -47,7 +47,7 @@ export function BillListTemplateBtn({
         {date !== '' && <Text kind="label">{date}</Text>}
         {right === undefined
           ? amount && (
-              <Text tone="red" style={styles.amount}>
+              <Text strong style={styles.amount}>
                 {amount}
               </Text>
             )

@@ -1,4 +1,4 @@
-import { CurrencyID, formDate, textOf, thousands } from '@/services/format';
+import { formDate, money, textOf } from '@/services/format';
 
 /** A row of a list reply. */
 export type Row = Record<string, unknown>;
@@ -23,9 +23,8 @@ export interface CardLayout {
 
 export const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
 
-/** No sign for a code that isn't known, an empty one included. Some amounts stand in RMB, whatever the document's currency. */
-const signOf = (row: Row, key: string): string =>
-  CurrencyID[key.startsWith('RMB') ? 'RMB' : textOf(row.CurrencyID ?? 'RMB')] ?? '';
+/** Some amounts stand in RMB, whatever the document's currency. */
+const currencyOf = (row: Row, key: string) => (key.startsWith('RMB') ? 'RMB' : (row.CurrencyID ?? 'RMB'));
 
 export const titleOf = (row: Row, { top = [], titleElse = '' }: CardLayout): string =>
   textOf(row[top[0]]) || textOf(row[titleElse]);
@@ -37,10 +36,10 @@ export function dateOf(row: Row, { top = [] }: CardLayout): string {
 }
 
 /** The amount with its sign; nothing for none and for zero. */
-export function amountOf(row: Row, { top = [] }: CardLayout, gap = ''): string | undefined {
+export function amountOf(row: Row, { top = [] }: CardLayout): string | undefined {
   const [, , key = ''] = top;
   const value = row[key];
-  return value ? signOf(row, key) + gap + thousands(value) : undefined;
+  return value ? money(value, currencyOf(row, key)) : undefined;
 }
 
 /** Labelled values. What the reply lacks leaves no label behind. */

@@ -55,7 +55,7 @@ export function CardHead({ title, whole = false, children }: CardHeadProps) {
 
 export const CardAmount = ({ children }: { children?: string }) =>
   children ? (
-    <Text numberOfLines={1} tone="red" strong style={styles.amount}>
+    <Text numberOfLines={1} strong style={styles.amount}>
       {children}
     </Text>
   ) : null;

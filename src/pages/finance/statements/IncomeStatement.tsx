@@ -45,7 +45,7 @@ const Overview = () => (
     <View style={styles.chart}>
       <View style={styles.ring}>
         <Text kind="title">本期收入</Text>
-        <Text kind="figure">{revenue[0].toFixed(2)}</Text>
+        <Text kind="figure">{formatAmount(revenue[0])}</Text>
       </View>
     </View>
     <ListMenu>

@@ -59,7 +59,7 @@ export function HomeMenu() {
           style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
         >
           <IconTile icon={tiles[title].icon} color={colors[place]} size={48}>
-            {!!counts[title] && <Badge count={String(counts[title])} />}
+            <Badge count={String(counts[title] ?? 0)} />
           </IconTile>
           <Text strong>{title}</Text>
         </Pressable>

@@ -50,7 +50,7 @@ const Entry = memo(function Entry({
       style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
     >
       <IconTile icon={item.icon} color={color}>
-        {count > 0 && <Badge count={String(count)} />}
+        <Badge count={String(count)} />
       </IconTile>
       <Text numberOfLines={1}>{item.name}</Text>
     </Pressable>

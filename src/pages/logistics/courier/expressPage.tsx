@@ -58,7 +58,7 @@ export default function ExpressPage() {
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
-        <Text kind="blockTitle" role="heading" tone="red" style={styles.title}>
+        <Text kind="blockTitle" role="heading" style={styles.title}>
           常规下单
         </Text>
         <BusinessCard {...form} />
@@ -84,7 +84,7 @@ export default function ExpressPage() {
       <View style={[styles.foot, { paddingBottom: bottom + edge.card }]}>
         <Text>
           预估总价
-          <Text kind="same" tone="red">
+          <Text kind="same" strong>
             {' ¥--'}
           </Text>
         </Text>

@@ -159,7 +159,6 @@ interface OnwardButtonProps {
 const OnwardButton = ({ onward: { label, path, Proce, done, failed }, BillID, say }: OnwardButtonProps) => (
   <WordButton
     inline
-    tone="red"
     title={label}
     onPress={() =>
       report(path, { body: { Code: `;${BillID}`, Proce } }, (reply) =>
