@@ -2,6 +2,7 @@ import { shareAsync } from 'expo-sharing';
 import mime from 'mime/lite';
 import { PermissionsAndroid, Platform } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
+import { fileStatus } from './fileStatus';
 import type { FileLoad, KeptFile, SharedFile } from './files.types';
 
 const { fs } = BlobUtil;
@@ -31,7 +32,8 @@ export async function loadFile({ url, folder, name, onProgress }: FileLoad) {
     const reply = await BlobUtil.config({ path: unfinished, IOSBackgroundTask: true })
       .fetch('GET', url)
       .progress((received, total) => onProgress(Number(received), Number(total)));
-    const { status } = reply.info();
+    const info = reply.info();
+    const status = fileStatus(info.status, info.headers, name);
     if (status === 200) await replace(path, unfinished);
     return { status, path };
   } finally {

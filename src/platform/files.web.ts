@@ -1,4 +1,5 @@
 import axios from 'axios';
+import { fileStatus } from './fileStatus';
 import type { FileLoad, KeptFile, SharedFile } from './files.types';
 
 // A browser keeps what it loads in the user's own download folder: a file has a name there, but no path, and the
@@ -15,11 +16,12 @@ function save(content: Blob, name: string): void {
 }
 
 export async function loadFile({ url, name, onProgress }: FileLoad) {
-  const { status, data } = await axios.get<Blob>(url, {
+  const { data, ...reply } = await axios.get<Blob>(url, {
     responseType: 'blob',
     validateStatus: null,
     onDownloadProgress: ({ loaded, total = 0 }) => onProgress(loaded, total),
   });
+  const status = fileStatus(reply.status, reply.headers, name);
   if (status === 200) save(data, name);
   return { status, path: name };
 }

@@ -32,15 +32,14 @@ export interface PubsubClient {
   };
 }
 
-export function createPubsub({
-  host,
-  appkey,
-  erp,
-}: {
+export interface PubsubOptions {
+  /** The service; without both, the ERP server delivers the channels. */
   host: string;
   appkey: string;
   erp: ErpLine;
-}): PubsubClient {
+}
+
+export function createPubsub({ host, appkey, erp }: PubsubOptions): PubsubClient {
   if (!host || !appkey) return erpChannels(eventStream(erp));
   return GoEasy.getInstance({
     host,

@@ -143,7 +143,7 @@ export async function change<Reply = unknown>(
     const said = await answerTo(path, call);
     const isRecord = typeof said === 'object' && said !== null;
     const reply = (isRecord ? said : {}) as Answer<Reply>;
-    const reason = typeof said === 'string' ? refusalIn(said) : refusal(reply);
+    const reason = (typeof said === 'string' ? refusalIn(said) : undefined) ?? refusal(reply);
     if (reason !== undefined) throw reason;
     AppEvents.emit('Written', path);
     return reply;

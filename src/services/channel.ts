@@ -2,8 +2,11 @@ import { createPubsub, type Envelope, type ServiceReply } from '@/platform/pubsu
 import { sessionRequest } from '@/platform/sessionCookie';
 import { ask, formOf } from './ask';
 import { ApiNext } from './endpoints';
+import { textOf } from './format';
 import { erpServer, LoginCookie } from './http';
+import { rowsOf } from './rows';
 import { settings } from './settings';
+import { store } from './state';
 import { whenBack } from './whenBack';
 
 /** Every user has a channel; whoever wants to reach a user publishes to it. */
@@ -127,6 +130,9 @@ export function onSubscribe(options: {
   return () => listeners.delete(options.MessageCallback);
 }
 
+/** The id at the end of a user's channel. */
+export const userOf = (channel: string): string => channel.split('_')[1] ?? '';
+
 /** The channel of a colleague: it differs from the user's own in the id at the end. */
 export const colleague = (ownChannel: string, id: string): string => `${ownChannel.split('_')[0]}_${id}`;
 
@@ -150,7 +156,16 @@ export interface Contact {
   channel: string;
 }
 
-export const GetImList = () => ask<{ rows: Contact[] }>(ApiNext.ImList, { body: formOf() });
+/** The user's colleagues. Some come without their channel, others without their id, which ends it. */
+export async function GetImList(): Promise<{ rows: Contact[] }> {
+  const reply = await ask(ApiNext.ImList, { body: formOf() });
+  const { app_channel } = store.getState().login;
+  const rows = rowsOf(reply).map((row) => {
+    const id = textOf(row.id) || userOf(textOf(row.channel));
+    return { id, Name: textOf(row.Name), channel: textOf(row.channel) || colleague(app_channel, id) };
+  });
+  return { rows };
+}
 
 /** The approval messages that the server keeps for the user. */
 export const GetList_ShenHe = () => ask('im/im.ashx?action=List_ShenHe');

@@ -4,7 +4,10 @@ import { download, exportDataToExcel, fileUrl } from './files';
 
 /** The phone's files, and the answers of the server by address. */
 const mockFiles = new Map<string, unknown>();
-const mockServer: Record<string, { status: number; body: string; lengths?: [number, number][] }> = {};
+const mockServer: Record<
+  string,
+  { status: number; body: string; type?: string; lengths?: [number, number][] }
+> = {};
 const mockOpened: string[] = [];
 
 jest.mock('react-native-blob-util', () => {
@@ -28,10 +31,10 @@ jest.mock('react-native-blob-util', () => {
     config: ({ path }: { path: string }) => ({
       fetch: (_method: string, url: string) => ({
         progress: async (report: (received: number, total: number) => void) => {
-          const { status, body, lengths = [] } = mockServer[url];
+          const { status, body, type, lengths = [] } = mockServer[url];
           lengths.forEach(([received, total]) => report(received, total));
           mockFiles.set(path, body);
-          return { info: () => ({ status }) };
+          return { info: () => ({ status, headers: { 'Content-Type': type } }) };
         },
       }),
     }),
@@ -54,6 +57,7 @@ test('a server path is encoded once, segment by segment', () => {
     'http://erp/uploadFile_Img/%E6%8A%A5%E4%BB%B7%20%231%3F.pdf',
   );
   expect(address('a/100%.pdf')).toBe('http://erp/a/100%25.pdf');
+  expect(address('\\\\a\\b.png')).toBe('http://erp/a/b.png');
 });
 
 test('a download reports its progress, replaces the former copy and opens it', async () => {
@@ -80,9 +84,9 @@ test('a download reports its progress, replaces the former copy and opens it', a
   expect(mockOpened).toEqual([`${place}disk/报价.pdf`]);
 });
 
-test('a missing file leaves the former copy alone', async () => {
+test.each([404, 200])('a missing file leaves the former copy alone, with status %d', async (status) => {
   mockFiles.set(`${place}file/a.pdf`, 'old');
-  mockServer[address('gone.pdf')] = { status: 404, body: '<html>' };
+  mockServer[address('gone.pdf')] = { status, body: '<html>', type: 'text/html; charset=utf-8' };
   const options = { Path: address('gone.pdf'), FileName: 'a.pdf', second: 'file' } as const;
   await expect(download(options)).rejects.toEqual({ msg: 'error', error: 404 });
   expect([...mockFiles]).toEqual([[`${place}file/a.pdf`, 'old']]);

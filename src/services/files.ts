@@ -9,11 +9,16 @@ export type FileUrl = string & { readonly encoded: true };
 
 /** Completes a path that the server returned; names may hold blanks, Chinese, "#", "?" and "%". */
 export const fileUrl = (base: string, path: string): FileUrl =>
-  (base + path.replace(/^\/+/, '').split('/').map(encodeURIComponent).join('/')) as FileUrl;
+  (base +
+    path
+      .replace(/^[\\/]+/, '')
+      .split(/[\\/]/)
+      .map(encodeURIComponent)
+      .join('/')) as FileUrl;
 
 /** The finished address of an upload. Some replies leave out the folder that holds them all. */
 export const uploadUrl = (path: string): FileUrl =>
-  fileUrl(ErpWebSite, `uploadFile_Img/${path.replace(/^\/*(uploadFile_Img\/+)?/, '')}`);
+  fileUrl(ErpWebSite, `uploadFile_Img/${path.replace(/^[\\/]*(uploadFile_Img[\\/]+)?/, '')}`);
 
 const folders = { disk: 'disk/', image: 'image/', file: 'file/', table: 'table/' } as const;
 

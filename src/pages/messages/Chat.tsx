@@ -4,10 +4,10 @@ import { ScrollView } from 'react-native';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
 import { edge } from '@/components/ui/theme';
-import { pubsub } from '@/services/channel';
+import { pubsub, userOf } from '@/services/channel';
 import { useUser } from '@/services/state';
 import { IMChat } from './cards';
-import { keepMessages, keepSeen, merged, readConversations, userOf, type Message } from './conversations';
+import { keepMessages, keepSeen, merged, readConversations, type Message } from './conversations';
 import { InputBar } from './InputBar';
 import { useMessages } from './useMessages';
 

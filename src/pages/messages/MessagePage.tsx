@@ -9,16 +9,15 @@ import { Icon } from '@/components/ui/Icon';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
-import { colleague, GetImList, type Contact } from '@/services/channel';
+import { colleague, GetImList } from '@/services/channel';
 import { formatWechatMessageTime } from '@/services/dates';
 import { openPage } from '@/services/navigation';
-import { rowsOf } from '@/services/rows';
 import { useUser } from '@/services/state';
 import { Avatar, type Sender } from './Avatar';
 import { keepMessages, readLastMessages, type Conversations, type LastMessage } from './conversations';
 import { useMessages } from './useMessages';
 
-const contactsOf = async () => rowsOf(await GetImList()) as unknown as Contact[];
+const contactsOf = async () => (await GetImList()).rows;
 
 /** The user's conversations. */
 export default function MessagePage() {

@@ -43,7 +43,7 @@ interface IMChatProps extends Omit<BubbleProps, 'children' | 'sender'> {
 export const IMChat = ({ sender = 'colleague', content, username, ...bubble }: IMChatProps) => (
   <Bubble sender={sender} {...bubble}>
     {username && <Text kind="note">{username}</Text>}
-    <Text selectable>{content}</Text>
+    <Text selectable>{textOf(content)}</Text>
   </Bubble>
 );
 
@@ -63,17 +63,17 @@ export interface DocumentMessage {
     /** Who asks, or sends it on. */
     subTitle?: string;
     /** Labels by the document's fields, in their order, and their values. */
-    transformBillKey?: Record<string, string>;
-    billValue?: BillRecord;
+    transformBillKey?: Record<string, string> | null;
+    billValue?: BillRecord | null;
     BillID?: BillParams['BillID'];
     BillPage?: string;
     reviewType?: string;
-  };
+  } | null;
 }
 
 /** "review" asks for an approval and leads to it; "bill" only shows a document. */
 export function DocumentCard({ type, time, content, username }: DocumentMessage & { username: string }) {
-  const { title, subTitle, transformBillKey = {}, billValue = {}, BillID, BillPage, reviewType } = content;
+  const { title, subTitle, transformBillKey, billValue, BillID, BillPage, reviewType } = content ?? {};
   const review = type === 'review';
   const stamp = review ? stamps[reviewType as keyof typeof stamps] : undefined;
   const approval = review ? approvalOf(textOf(BillPage)) : undefined;
@@ -93,14 +93,16 @@ export function DocumentCard({ type, time, content, username }: DocumentMessage 
       <Text kind="note" strong>
         {review ? '审批事项' : '单据事项'}
       </Text>
-      {Object.entries(transformBillKey).map(([key, label]) => (
-        <Text key={key}>{`${label}: ${textOf(billValue[key])}`}</Text>
+      {Object.entries(transformBillKey ?? {}).map(([key, label]) => (
+        <Text key={key}>{`${label}: ${textOf(billValue?.[key])}`}</Text>
       ))}
-      {approval && BillID !== undefined && (
+      {approval && textOf(BillID) && (
         <Btn
           quiet
           title="查看详情"
-          onPress={() => openPage('ShenHePageDetailViewBill', { BillID, BillPath: approval.BillPage, title })}
+          onPress={() =>
+            openPage('ShenHePageDetailViewBill', { BillID: BillID!, BillPath: approval.BillPage, title })
+          }
         />
       )}
     </Bubble>

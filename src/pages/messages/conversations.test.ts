@@ -8,6 +8,7 @@ const envelope = (content: object | string) => ({
 test.each([
   ['a chat', { TypeIM: '0', id: '12', username: '王敏', content: '好' }, '12'],
   ['a chat of former days', { Type: '1', id: 12, username: '王敏', content: '好' }, '12'],
+  ['a chat from a channel', { TypeIM: '0', id: 'tessary_12', username: '王敏', content: '好' }, '12'],
   ['a notice', { Type: 'Msg', getmsg: 'undefined', username: '王敏', content: '好' }, ''],
   ['an answer to an enquiry', { domain: 'a', id: '12', username: '王敏', content: '好' }, ''],
 ])('reads %s', (_, fields, from) =>

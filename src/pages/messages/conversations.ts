@@ -1,4 +1,5 @@
 import type { Envelope } from '@/platform/pubsub';
+import { userOf } from '@/services/channel';
 import { textOf } from '@/services/format';
 import { readItem, setItem_Ls } from '@/services/storage';
 
@@ -10,9 +11,6 @@ export interface Message {
   time: number;
   mine?: true;
 }
-
-/** The id at the end of a user's channel. */
-export const userOf = (channel: string): string => channel.split('_')[1] ?? '';
 
 export interface Heard {
   /** The colleague's id; empty for a notice. */
@@ -34,7 +32,8 @@ export function readMessage({ content, time }: Envelope): Heard | undefined {
     if (String(TypeIM) === '1' || (Type === 'Msg' && getmsg !== 'undefined')) return undefined;
     const isChat = String(TypeIM) === '0' || String(Type) === '1';
     return {
-      from: isChat ? textOf(id) : '',
+      // Some clients name the sender by his channel.
+      from: isChat ? userOf(textOf(id)) || textOf(id) : '',
       message: { username: textOf(username), content: textOf(text), time },
     };
   } catch {

@@ -11,7 +11,6 @@ import { AppColor, edge, space } from '@/components/ui/theme';
 import { useNewest } from '@/components/useNewest';
 import { GetImList, type Contact } from '@/services/channel';
 import { showError } from '@/services/constants';
-import { rowsOf } from '@/services/rows';
 import { ContactDivider, ContactRow } from './ContactRow';
 import { SendCard } from './SendCard';
 
@@ -30,9 +29,9 @@ export default function ShareBill() {
   const load = useCallback(
     () =>
       newest(
-        async () => rowsOf(await GetImList()) as unknown as Contact[],
-        (found) => {
-          setContacts(found);
+        GetImList,
+        ({ rows }) => {
+          setContacts(rows);
           setFailed(false);
         },
         () => setFailed(true),

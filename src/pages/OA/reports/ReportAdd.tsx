@@ -44,11 +44,11 @@ export default function ReportAdd() {
 
   const load = async (id: string): Promise<Report> => {
     if (id === 'new') return empty;
-    const [report, { rows = [] }] = await Promise.all([ViewOaWork(kind, id), GetImList()]);
+    const [report, { rows }] = await Promise.all([ViewOaWork(kind, id), GetImList()]);
     const names = (ids: unknown) =>
       textOf(ids)
         .split(',')
-        .flatMap((one) => rows.find((person) => String(person.id) === one.trim())?.Name ?? [])
+        .flatMap((one) => rows.find((person) => person.id === one.trim())?.Name ?? [])
         .join(',');
     return {
       // The comments, for instance, aren't for the form to send back.

@@ -21,6 +21,7 @@ import { ask, formOf, write } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
+import type { BillRecord } from '@/services/rows';
 import { readItem, remove_Ls, setItem_Ls } from '@/services/storage';
 import { replyColumns } from './columns';
 import { handler, newestFirst } from './requests';
@@ -65,8 +66,10 @@ const criteria = {
 
 async function send({ CaiGouBJDetail, id }: TableRow) {
   const query = { BillPage: 'CaiGouBJ', CaiGouBJDetail: CaiGouBJDetail as string, id: id as string };
-  const reply = await write<{ BillID?: unknown }>(`${handler}HuiFu`, { query, body: formOf() });
-  if (textOf(reply?.BillID)) $ShowToast({ type: 'success', text: '发送成功.' });
+  /** Only what was sent has an id. */
+  const refusal = ({ BillID, Msg }: BillRecord) => (textOf(BillID) ? undefined : textOf(Msg));
+  const sent = await write(`${handler}HuiFu`, { query, body: formOf(), refusal }, '发送失败，请重试');
+  if (sent) $ShowToast({ type: 'success', text: '发送成功.' });
 }
 
 const cells: CellsByKey = {
