@@ -12,6 +12,9 @@ export function TopLayer({ children }: { children: ReactNode }) {
   );
 }
 
+/** A browser has one window. */
+export const TopLayerPlace = () => null;
+
 const styles = StyleSheet.create({
   layer: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, zIndex: 10_000 },
 });

@@ -35,7 +35,8 @@ const everything = ['*'];
 
 /** Links lead to web pages, telephone numbers and mail addresses. */
 function mayLoad({ url, isTopFrame }: ShouldStartLoadRequest): boolean {
-  if (!isTopFrame || /^(https?:|about:blank)/i.test(url)) return true;
+  // Android tells only of what is to fill the page, and doesn't say so.
+  if (isTopFrame === false || /^(https?:|about:blank)/i.test(url)) return true;
   if (/^(tel|mailto):/i.test(url)) Linking.openURL(url).catch(() => undefined);
   return false;
 }

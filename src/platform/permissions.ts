@@ -1,6 +1,5 @@
 import { getCameraPermissionsAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import {
-  getBackgroundPermissionsAsync,
   getForegroundPermissionsAsync,
   requestBackgroundPermissionsAsync,
   requestForegroundPermissionsAsync,
@@ -35,13 +34,19 @@ const permissions = {
       return { granted: await isNotifying(), canAskAgain: true };
     },
   },
-  /** At any time on iOS, to the metre on Android. */
+  /** To the metre on Android. iOS is asked for any time; while the app is in use will do. */
   location: Platform.select({
     android: {
       check: async () => precise(await getForegroundPermissionsAsync()),
       request: async () => precise(await requestForegroundPermissionsAsync()),
     },
-    default: { check: getBackgroundPermissionsAsync, request: requestBackgroundPermissionsAsync },
+    default: {
+      check: getForegroundPermissionsAsync,
+      request: async () => {
+        await requestBackgroundPermissionsAsync();
+        return getForegroundPermissionsAsync();
+      },
+    },
   }),
 } satisfies Record<string, { check: () => Promise<Answer>; request: () => Promise<Answer> }>;
 

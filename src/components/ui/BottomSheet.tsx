@@ -9,6 +9,7 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { KeyboardRoom } from './KeyboardRoom';
 import { Overlay } from './Overlay';
 import { AppColor } from './theme';
 
@@ -24,7 +25,7 @@ interface BottomSheetProps {
 
 const enoughToClose = 80;
 
-/** A panel over the foot of the screen. It is open as long as it is drawn. */
+/** A panel over the foot of the screen, or over the keyboard. It is open as long as it is drawn. */
 export function BottomSheet({
   height,
   onClose,
@@ -57,32 +58,36 @@ export function BottomSheet({
 
   return (
     <Overlay transparent onClose={onClose}>
-      <Animated.View
-        {...(drag === 'anywhere' && pull.anywhere.panHandlers)}
-        style={[
-          styles.sheet,
-          {
-            height: height + bottom,
-            paddingBottom: bottom,
-            backgroundColor: color,
-            transform: [{ translateY: pulled }],
-          },
-        ]}
-      >
-        {drag !== 'nowhere' && (
-          <View {...pull.edge.panHandlers} style={styles.edge}>
-            <View style={styles.handle} />
-          </View>
-        )}
-        <Scroller value={scroller}>{children}</Scroller>
-      </Animated.View>
-      {/* Stands after the sheet, so that the keyboard's focus starts in that one. */}
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="关闭"
-        onPress={onClose}
-        style={styles.outside}
-      />
+      <KeyboardRoom>
+        <View style={styles.room}>
+          <Animated.View
+            {...(drag === 'anywhere' && pull.anywhere.panHandlers)}
+            style={[
+              styles.sheet,
+              {
+                height: height + bottom,
+                paddingBottom: bottom,
+                backgroundColor: color,
+                transform: [{ translateY: pulled }],
+              },
+            ]}
+          >
+            {drag !== 'nowhere' && (
+              <View {...pull.edge.panHandlers} style={styles.edge}>
+                <View style={styles.handle} />
+              </View>
+            )}
+            <Scroller value={scroller}>{children}</Scroller>
+          </Animated.View>
+          {/* Stands after the sheet, so that the keyboard's focus starts in that one. */}
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="关闭"
+            onPress={onClose}
+            style={styles.outside}
+          />
+        </View>
+      </KeyboardRoom>
     </Overlay>
   );
 }
@@ -101,6 +106,7 @@ export function useSheetScroll() {
 }
 
 const styles = StyleSheet.create({
+  room: { flex: 1 },
   outside: { flex: 1, zIndex: 0, backgroundColor: AppColor.mask },
   sheet: {
     position: 'absolute',
@@ -109,6 +115,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: '100%',
     maxWidth: 640,
+    maxHeight: '100%',
     borderTopLeftRadius: 14,
     borderTopRightRadius: 14,
   },

@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Keyboard, StyleSheet, Text, type KeyboardEventListener } from 'react-native';
+import { Keyboard, Platform, StyleSheet, Text, type KeyboardEventListener } from 'react-native';
 import { Foot } from './Foot';
 
 const { measureInWindow } = jest.requireActual('@react-native/jest-preset/jest/MockNativeMethods').default;
 
-test('rises by what the keyboard covers of it, and comes down again', () => {
+test('rises on Android by what the keyboard covers of it, and comes down again', () => {
   const listeners: Record<string, KeyboardEventListener> = {};
   jest.spyOn(Keyboard, 'addListener').mockImplementation((event, listener) => {
-    listeners[event.replace(/keyboard(Will|Did)/, '')] = listener;
+    listeners[event] = listener;
     return { remove: () => undefined } as never;
   });
   // A tab bar stands below the page.
@@ -22,8 +22,8 @@ test('rises by what the keyboard covers of it, and comes down again', () => {
   fireEvent(foot, 'layout', {});
   const atRest = room();
 
-  act(() => listeners.Show({ endCoordinates: { screenY: 500 } } as never));
-  expect(room()).toBe(atRest + 264);
-  act(() => listeners.Hide({} as never));
+  act(() => listeners.keyboardDidShow?.({ endCoordinates: { screenY: 500 } } as never));
+  expect(room()).toBe(Platform.OS === 'android' ? atRest + 264 : atRest);
+  act(() => listeners.keyboardDidHide?.({} as never));
   expect(room()).toBe(atRest);
 });

@@ -4,7 +4,7 @@ import { BtnPlace } from './Btn';
 import { usePageInsets } from './pageInsets';
 import { AppColor, edge } from './theme';
 
-/** Holds a page's buttons at its foot, above the phone's own bar and the keyboard. The last child of a page. */
+/** Holds a page's buttons at its foot, above the phone's own bar and, on Android, above the keyboard. The last child of a page. */
 export function Foot({ children }: { children: ReactNode }) {
   const { bottom } = usePageInsets();
   const box = useRef<View>(null);
@@ -29,10 +29,11 @@ const places = [{ width: '83.3%' }, { width: '43.5%' }, { width: '30%' }] as con
 function useKeyboardTop() {
   const [top, setTop] = useState<number>();
   useEffect(() => {
-    const when = Platform.OS === 'ios' ? 'Will' : 'Did';
+    // iOS scrolls the field that is typed into to the keyboard's edge: buttons above that would cover it.
+    if (Platform.OS === 'ios') return undefined;
     const watches = [
-      Keyboard.addListener(`keyboard${when}Show`, ({ endCoordinates }) => setTop(endCoordinates.screenY)),
-      Keyboard.addListener(`keyboard${when}Hide`, () => setTop(undefined)),
+      Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => setTop(endCoordinates.screenY)),
+      Keyboard.addListener('keyboardDidHide', () => setTop(undefined)),
     ];
     return () => watches.forEach((watch) => watch.remove());
   }, []);

@@ -1,6 +1,7 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 import { Modal, Platform, type ModalProps } from 'react-native';
 import { onBack } from '@/platform/backButton';
+import { TopLayerPlace } from '@/platform/TopLayer';
 
 interface OverlayProps extends Pick<
   ModalProps,
@@ -11,7 +12,7 @@ interface OverlayProps extends Pick<
 }
 
 /** Covers the screen, whatever page is in front. Sheets, dialogs and viewers are made of it. */
-export function Overlay({ visible = true, onClose, ...modal }: OverlayProps) {
+export function Overlay({ visible = true, onClose, children, ...modal }: OverlayProps) {
   const close = useEffectEvent(() => onClose?.());
   useLayoutEffect(() => {
     // On phones the system itself asks what is open.
@@ -24,6 +25,9 @@ export function Overlay({ visible = true, onClose, ...modal }: OverlayProps) {
       visible={visible}
       onRequestClose={onClose}
       {...modal}
-    />
+    >
+      {children}
+      <TopLayerPlace />
+    </Modal>
   );
 }

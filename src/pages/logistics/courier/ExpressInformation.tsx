@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BottomSheet } from '@/components/ui/BottomSheet';
 import { Chip } from '@/components/ui/Chip';
-import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
 import { IconButton, WordButton } from '@/components/ui/Press';
 import { Tag } from '@/components/ui/Tag';
 import { Text, TextInput } from '@/components/ui/Text';
@@ -29,52 +28,46 @@ export function ExpressInformation({ expressInfo, edit, onClose }: ExpressInform
   const [isNaming, setIsNaming] = useState(!cargoes.includes(cargo));
   return (
     <BottomSheet height={height / 2} onClose={onClose}>
-      <KeyboardRoom>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <Text kind="blockTitle">物品信息</Text>
-          <View style={styles.line}>
-            <Text>物品类型</Text>
-            <Tag outlined tone="red" text="必填" />
-            <WordButton
-              inline
-              title="什么不能寄？"
-              onPress={() => showAlert('什么不能寄？', forbidden)}
-              style={styles.atEnd}
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Text kind="blockTitle">物品信息</Text>
+        <View style={styles.line}>
+          <Text>物品类型</Text>
+          <Tag outlined tone="red" text="必填" />
+          <WordButton
+            inline
+            title="什么不能寄？"
+            onPress={() => showAlert('什么不能寄？', forbidden)}
+            style={styles.atEnd}
+          />
+        </View>
+        <View style={styles.choices}>
+          {cargoes.map((name) => (
+            <Chip
+              key={name}
+              role="checkbox"
+              label={name}
+              chosen={name === other ? isNaming : name === cargo}
+              onPress={() => (name === other ? setIsNaming(!isNaming) : edit({ cargo: name }))}
+              place={fourToALine}
             />
-          </View>
-          <View style={styles.choices}>
-            {cargoes.map((name) => (
-              <Chip
-                key={name}
-                role="checkbox"
-                label={name}
-                chosen={name === other ? isNaming : name === cargo}
-                onPress={() => (name === other ? setIsNaming(!isNaming) : edit({ cargo: name }))}
-                place={fourToALine}
-              />
-            ))}
-          </View>
-          {isNaming && (
-            <TextInput
-              placeholder="请输入物品名称"
-              maxLength={8}
-              defaultValue={cargoes.includes(cargo) ? '' : cargo}
-              onSubmitEditing={({ nativeEvent: { text } }) => edit({ cargo: text })}
-              style={styles.input}
-            />
-          )}
-          <View style={styles.line}>
-            <Text style={styles.label}>预估总重量</Text>
-            <IconButton
-              icon="ion/remove"
-              label="减少"
-              onPress={() => edit({ weight: WeightMinus(weight) })}
-            />
-            <Weight key={weight} weight={weight} edit={edit} />
-            <IconButton icon="ion/add" label="增加" onPress={() => edit({ weight: WeightAdd(weight) })} />
-          </View>
-        </ScrollView>
-      </KeyboardRoom>
+          ))}
+        </View>
+        {isNaming && (
+          <TextInput
+            placeholder="请输入物品名称"
+            maxLength={8}
+            defaultValue={cargoes.includes(cargo) ? '' : cargo}
+            onSubmitEditing={({ nativeEvent: { text } }) => edit({ cargo: text })}
+            style={styles.input}
+          />
+        )}
+        <View style={styles.line}>
+          <Text style={styles.label}>预估总重量</Text>
+          <IconButton icon="ion/remove" label="减少" onPress={() => edit({ weight: WeightMinus(weight) })} />
+          <Weight key={weight} weight={weight} edit={edit} />
+          <IconButton icon="ion/add" label="增加" onPress={() => edit({ weight: WeightAdd(weight) })} />
+        </View>
+      </ScrollView>
     </BottomSheet>
   );
 }

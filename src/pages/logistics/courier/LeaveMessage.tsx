@@ -1,7 +1,6 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { BottomSheet } from '@/components/ui/BottomSheet';
 import { Btn } from '@/components/ui/Btn';
-import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
 import { Text, TextInput } from '@/components/ui/Text';
 import { AppColor, edge, radius, space } from '@/components/ui/theme';
 import type { OrderProps } from './expressPage';
@@ -14,19 +13,17 @@ export function LeaveMessage({ expressInfo, edit, onClose }: LeaveMessageProps) 
   const { height } = useWindowDimensions();
   return (
     <BottomSheet height={Math.max(280, height / 3)} onClose={onClose}>
-      <KeyboardRoom>
-        <Text kind="blockTitle" style={styles.title}>
-          给快递员留言
-        </Text>
-        <TextInput
-          multiline
-          placeholder="请输入备注"
-          value={expressInfo.remark}
-          onChangeText={(remark) => edit({ remark })}
-          style={styles.input}
-        />
-        <Btn title="确认" onPress={onClose} btnStyle={styles.confirm} />
-      </KeyboardRoom>
+      <Text kind="blockTitle" style={styles.title}>
+        给快递员留言
+      </Text>
+      <TextInput
+        multiline
+        placeholder="请输入备注"
+        value={expressInfo.remark}
+        onChangeText={(remark) => edit({ remark })}
+        style={styles.input}
+      />
+      <Btn title="确认" onPress={onClose} btnStyle={styles.confirm} />
     </BottomSheet>
   );
 }

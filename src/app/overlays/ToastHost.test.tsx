@@ -1,0 +1,28 @@
+import { act, render, screen, within } from '@testing-library/react-native';
+import { Modal, Platform, Text } from 'react-native';
+import { Dialog } from '@/components/ui/Dialog';
+import { $ShowToast } from '@/services/events';
+import { ToastHost } from './ToastHost';
+
+test('a toast shows above the dialog that is open', () => {
+  const page = (dialogs: string[]) => (
+    <>
+      <ToastHost />
+      {dialogs.map((title) => (
+        <Dialog key={title}>
+          <Text>{title}</Text>
+        </Dialog>
+      ))}
+    </>
+  );
+  render(page(['分配', '确认']));
+  act(() => $ShowToast({ type: 'error', text: '数量不足' }));
+  expect(screen.getAllByText('数量不足')).toHaveLength(1);
+  // iOS has a window for it, Android draws it in the latest one.
+  const windows = screen.UNSAFE_getAllByType(Modal);
+  const inWindow = (place: number) => within(windows[place]).queryByText('数量不足') !== null;
+  expect([inWindow(0), inWindow(1)]).toEqual([false, Platform.OS === 'android']);
+
+  screen.rerender(page([]));
+  expect(screen.getAllByText('数量不足')).toHaveLength(1);
+});
