@@ -303,3 +303,6 @@ export function formEncode(fields: Fields): string {
 export function GlobalApiQueryString(fields: Fields = {}): string {
   return `&${formEncode(fields)}`;
 }
+
+/** What a step or a place of goods is reported to. */
+export const goodsMoves: readonly string[] = ['houqin/', ApiNext.ScanCodeBill];

@@ -106,6 +106,18 @@ function countLoud(change: 1 | -1) {
   $ToggleLoading({ visible: underWay > 0 });
 }
 
+let isQuiet = false;
+
+/** What this sends at once leaves the loading overlay alone: the user hasn't asked for it. */
+export function quietly<Result>(run: () => Result): Result {
+  isQuiet = true;
+  try {
+    return run();
+  } finally {
+    isQuiet = false;
+  }
+}
+
 /**
  * Posts to a handler and gives its reply, JSON parsed. Rejects with the server's exception text where there is one,
  * else with the failure itself. What a reply means is for the caller to say, an expired session included.
@@ -113,7 +125,7 @@ function countLoud(change: 1 | -1) {
 export async function post<Reply = unknown>(
   path: string,
   body: string | FormData,
-  { quiet = false, ...options }: RequestOptions = {},
+  { quiet = isQuiet, ...options }: RequestOptions = {},
 ): Promise<Reply> {
   const loud = !quiet && !QuietPaths.some((fragment) => path.includes(fragment));
   if (loud) countLoud(1);

@@ -6,7 +6,6 @@ import { TabList, type CardProps } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
-import { useWritten } from '@/components/useWritten';
 import { openPage } from '@/services/navigation';
 import { businessCards, cardsFound, headingOf, type ContactCard } from './cards';
 import { Portrait } from '../ui/Portrait';
@@ -30,8 +29,10 @@ export default function Contacts() {
 function CardList() {
   const search = useSearch();
   const params = useSearched(nothing, search);
-  const pages = usePages<ContactCard>(useCallback((page) => cardsFound(params, page), [params]));
-  useWritten(businessCards, pages.showFirst);
+  const pages = usePages<ContactCard>(
+    useCallback((page) => cardsFound(params, page), [params]),
+    { changes: [businessCards] },
+  );
   return (
     <View style={styles.page}>
       <SearchBar search={search} placeholder="搜索名片" />

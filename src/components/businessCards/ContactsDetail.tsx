@@ -1,5 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '@/components/ui/BackButton';
 import { Btn } from '@/components/ui/Btn';
@@ -14,15 +13,18 @@ import { useOpen } from '@/components/useOpen';
 import { showAlert } from '@/platform/alert';
 import { $ShowToast } from '@/services/events';
 import { openPage, usePageParams } from '@/services/navigation';
-import { cardOf, dropCard, headingOf, type ContactCard } from './cards';
+import { businessCards, cardOf, dropCard, headingOf, type ContactCard } from './cards';
 import { ContactSheet } from './ContactSheet';
 import { mapApps, turnMap } from './maps';
 import { askToDelete } from '../askToDelete';
+import { useRecord } from '../record/useRecord';
 import { Portrait } from '../ui/Portrait';
 
 export interface ContactsDetailParams {
   id: number;
 }
+
+const cardOrNone = async (id: number): Promise<ContactCard | null> => (await cardOf(id)) ?? null;
 
 const cancel = { text: '取消', style: 'cancel' as const };
 
@@ -32,8 +34,7 @@ export default function ContactsDetail() {
   const navigation = useNavigation();
   const { top } = usePageInsets();
   /** Null when it has been deleted meanwhile. */
-  const [card, setCard] = useState<ContactCard | null>();
-  useFocusEffect(useCallback(() => void cardOf(id).then((found) => setCard(found ?? null)), [id]));
+  const { content: card } = useRecord(id, cardOrNone, { changes: [businessCards] });
   const contacts = useOpen();
 
   const visit = () =>

@@ -24,7 +24,7 @@ export interface ContactCard {
 /** Leads a card: a company may have given no person. */
 export const headingOf = ({ name, company }: ContactCard) => name || company;
 
-/** What `useWritten` hears when the cards have changed. */
+/** Stands for a path where the cards have changed. */
 export const businessCards = 'BusinessCards';
 
 const allCards = async () => (await readItem<ContactCard[]>(businessCards)) ?? [];

@@ -1,12 +1,15 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { createElement, type ReactNode } from 'react';
-import { Readings, useFigures } from './useFigures';
+import { Readings, type Reading } from '../readings';
+import { useFigures } from './useFigures';
 
 it('shows what the newest request brings, and nothing of another one once it has failed', async () => {
   const answers: { resolve: (text: string) => void; reject: () => void }[] = [];
   const requestOf = () => () => new Promise<string>((resolve, reject) => answers.push({ resolve, reject }));
   const [week, month, quarter] = [requestOf(), requestOf(), requestOf()];
-  const { result, rerender } = renderHook(useFigures<string>, { initialProps: week });
+  const { result, rerender } = renderHook((request: () => Promise<string>) => useFigures(request), {
+    initialProps: week,
+  });
   rerender(month);
   await act(async () => answers[1].resolve('month'));
   await act(async () => answers[0].resolve('week'));
@@ -24,7 +27,7 @@ it('shows what the newest request brings, and nothing of another one once it has
 it('reads with one tap whatever has failed on the page', async () => {
   const failing = [jest.fn().mockRejectedValue(0), jest.fn().mockRejectedValue(0)];
   const well = jest.fn().mockResolvedValue('figures');
-  const page = new Set<never>();
+  const page = new Set<Reading>();
   const { result } = renderHook(() => [...failing, well].map((request) => useFigures(request)), {
     wrapper: ({ children }: { children: ReactNode }) => createElement(Readings, { value: page }, children),
   });

@@ -1,70 +1,44 @@
-import { createContext, use, useCallback, useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ask, type Call } from '@/services/ask';
 import { rowsOf } from '@/services/rows';
-import { useNewest } from '../useNewest';
+import { useLoader, type Freshness, type Loader } from '../useLoader';
 
-export interface Figures<Content> {
-  /** Absent until it has arrived. What has arrived stays when reading it anew fails. */
-  content?: Content;
-  /** The latest reading has failed. */
-  failed: boolean;
+export interface Figures<Content> extends Pick<
+  Loader<unknown, Content>,
+  'content' | 'failed' | 'reload' | 'patch'
+> {
   /** Nothing that this request has brought is there yet: `content` is absent, or of the request before. */
   waiting: boolean;
-  reload: () => Promise<void>;
-  /** There when nothing else is to be shown. It reads whatever has failed on the page: the cause is mostly the same. */
-  retry?: () => void;
+  /** There when nothing else is to be shown. It reads whatever has failed on the page. */
+  retry?: () => Promise<void>;
 }
 
-export type Reading = Pick<Figures<unknown>, 'failed' | 'reload'>;
+/** Figures are made of what the whole company does: they are read again whenever the user comes back. */
+const ofAll: Freshness = { changes: [] };
+const resting: Freshness = { changes: [], lasting: true };
 
-/** Everything that a page reads. */
-export const Readings = createContext<Set<Reading> | null>(null);
-
-/** What a block of figures shows. Another `request` is sent at once: keep it the same as long as it asks for the same. */
-export function useFigures<Content>(request: () => Promise<Content>): Figures<Content> {
-  const newest = useNewest();
-  const [state, setState] = useState<{ of?: typeof request; content?: Content; failed: boolean }>({
-    failed: false,
-  });
-  const read = useCallback(
-    () =>
-      newest(
-        request,
-        (content) => setState({ of: request, content, failed: false }),
-        // What another request has brought would stand for this one's.
-        () =>
-          setState((now) => ({
-            of: request,
-            failed: true,
-            content: now.of === request ? now.content : undefined,
-          })),
-      ),
-    [newest, request],
+/**
+ * What a block of figures shows. Another `request` is sent at once: keep it the same as long as it asks for the same. Without
+ * one, what has been shown last stays.
+ */
+export function useFigures<Content>(
+  request: (() => Promise<Content>) | undefined,
+  freshness = ofAll,
+): Figures<Content> {
+  const { of, content, failed, read, reload, retry, patch } = useLoader<() => Promise<Content>, Content>(
+    request ? freshness : resting,
   );
-  useEffect(() => void read(), [read]);
-
-  const reload = useCallback(() => {
-    setState((now) => ({ ...now, failed: false }));
-    return read();
-  }, [read]);
-  const answered = state.of === request;
-  const failed = answered && state.failed;
-  const readings = use(Readings);
   useEffect(() => {
-    const reading = { failed, reload };
-    readings?.add(reading);
-    return () => void readings?.delete(reading);
-  }, [readings, failed, reload]);
-  const retry = () => {
-    if (!readings) void reload();
-    readings?.forEach((reading) => reading.failed && void reading.reload());
-  };
+    if (request) void read(request, request);
+  }, [read, request]);
+  const hasFailed = of === request && failed;
   return {
-    content: state.content,
-    failed,
-    waiting: !answered || (state.content === undefined && !state.failed),
+    content,
+    failed: hasFailed,
+    waiting: of !== request || (content === undefined && !failed),
     reload,
-    retry: failed && state.content === undefined ? retry : undefined,
+    patch,
+    retry: hasFailed && content === undefined ? retry : undefined,
   };
 }
 

@@ -23,7 +23,7 @@ test.each([
     const tabs = requests.map((request, index) => ({
       title: ['待审核', '已审核', '全部订单'][index],
       // The same three each time.
-      pages: usePages(request), // eslint-disable-line react-hooks/rules-of-hooks
+      pages: usePages(request, { changes: [] }), // eslint-disable-line react-hooks/rules-of-hooks
       card,
     }));
     return <BillListFrame {...{ position, tabs, tapShowsFirst }} />;

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import type { BillParams } from '@/services/billPages';
+import { ApiNext, goodsMoves } from '@/services/endpoints';
 import { openPage, type PageTaking } from '@/services/navigation';
 import { filterMxDate, type LineGroup } from '@/services/rows';
 import { useUser } from '@/services/state';
@@ -47,6 +48,9 @@ interface BillListRootProps extends BillList {
   isNeedStatistics?: boolean;
 }
 
+/** Approvals, and steps of the goods. */
+const changes = [ApiNext.SH_ShenQingPast, ...goodsMoves];
+
 const defaultDocumentCard = (amount: string): CardLayout => ({
   top: ['CompanyName', 'PEDate', amount],
   fields: [
@@ -80,11 +84,11 @@ export function BillListRoot({
   const { list, lines } = requests;
   const documentPages = usePages(
     useCallback((pageindex) => list(params, pageindex), [list, params]),
-    { arrange: numbered },
+    { arrange: numbered, changes },
   );
   const linePages = usePages(
     useCallback((pageindex) => lines(params, pageindex), [lines, params]),
-    { arrange: groups },
+    { arrange: groups, changes },
   );
 
   const { DocumentCard, LinesCard } = useMemo(() => {

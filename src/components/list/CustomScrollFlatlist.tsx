@@ -12,6 +12,7 @@ import { FloorTotalPaging } from '@/services/rows';
 import { EmptyState } from '../ui/EmptyState';
 import { usePageInsets } from '../ui/pageInsets';
 import { AppColor } from '../ui/theme';
+import { usePull } from '../readings';
 import { PagingContainer } from './PagingContainer';
 import { PullRefreshHeader } from './PullRefreshHeader';
 import type { ListPages } from './usePages';
@@ -56,10 +57,11 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
   }, [rows, currentPage]);
 
   const reload = () => load({ pageindex: currentPage });
+  const pull = usePull(reload);
   const frame: ScrollViewProps = {
     refreshControl:
       Platform.OS === 'android' ? (
-        <RefreshControl refreshing={false} onRefresh={reload} colors={[AppColor.MianColor]} />
+        <RefreshControl refreshing={false} onRefresh={() => void pull()} colors={[AppColor.MianColor]} />
       ) : (
         <PullRefreshHeader onRefresh={reload} />
       ),

@@ -4,8 +4,8 @@ import { PullRefreshHeader } from './PullRefreshHeader';
 import { ScrollWindowContext, useScrollWindow } from './scrollWindow';
 
 interface CustomScrollViewProps {
-  /** Called on every pull. The header closes at once: it doesn't wait for what this starts. */
-  getDatas: () => void;
+  /** What a pull does besides reading the page anew. The header closes at once: it doesn't wait for any of it. */
+  getDatas?: () => unknown;
   stickyHeaderIndices?: number[];
   children: ReactNode;
 }
@@ -19,7 +19,7 @@ export function CustomScrollView({ getDatas, stickyHeaderIndices, children }: Cu
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
         stickyHeaderIndices={stickyHeaderIndices}
-        refreshControl={<PullRefreshHeader onRefresh={() => void getDatas()} />}
+        refreshControl={<PullRefreshHeader onRefresh={() => void getDatas?.()} />}
       >
         {children}
       </ScrollView>

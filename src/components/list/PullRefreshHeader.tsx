@@ -4,10 +4,14 @@ import { ActivityIndicator, StyleSheet, View, type ViewProps } from 'react-nativ
 import { PullRefresh } from '@/platform/PullRefresh';
 import { Text } from '../ui/Text';
 import { AppColor, space } from '../ui/theme';
+import { usePull } from '../readings';
 
 interface PullRefreshHeaderProps {
-  /** The header stays open until what this returns has ended, well or badly. */
-  onRefresh: () => unknown;
+  /**
+   * What a pull does besides reading the page anew. The header stays open until that has ended, well or badly; without it, until
+   * the page has been read.
+   */
+  onRefresh?: () => unknown;
   /** Given by the scroll view whose `refreshControl` this is. */
   style?: ViewProps['style'];
   children?: ReactElement;
@@ -23,11 +27,12 @@ export function PullRefreshHeader({ onRefresh, ...scrollView }: PullRefreshHeade
   const idle = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(idle.current), []);
 
+  const pull = usePull(onRefresh);
   const refresh = async () => {
     clearTimeout(idle.current);
     setPhase('refreshing');
     try {
-      await onRefresh();
+      await pull();
     } catch {
       // Whoever loads says what went wrong.
     }

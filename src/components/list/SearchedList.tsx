@@ -33,7 +33,7 @@ function Found({ criteria, request, placeholder, ...list }: FoundProps) {
   const params = useSearched(criteria, search);
   const pages = usePages(
     useCallback((page) => request(params, page), [request, params]),
-    { arrange: numbered, keepsRows: true },
+    { arrange: numbered, changes: [] },
   );
   return (
     <Marked search={search}>

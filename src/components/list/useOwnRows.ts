@@ -22,5 +22,5 @@ export function useOwnRows<Shown extends object>(
     // The keys are written where the list is.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [rows, SearchTextID]);
-  return usePages<Shown>(request);
+  return usePages<Shown>(request, { changes: [] });
 }

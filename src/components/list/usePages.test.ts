@@ -6,14 +6,20 @@ type Row = Record<string, unknown>;
 const replyOf = (...rows: Row[]) => ({ total: 41, rows });
 
 /** A list whose server answers when told to. */
-function open(options?: { keepsRows: boolean }) {
+function open() {
   const answers: { resolve: (reply: unknown) => void; reject: (reason: unknown) => void }[] = [];
-  const request = () => new Promise((resolve, reject) => answers.push({ resolve, reject }));
-  const { result } = renderHook(() => usePages(request, options));
+  const ask = () => new Promise((resolve, reject) => answers.push({ resolve, reject }));
+  const { result, rerender } = renderHook(
+    ({ request }: { request: () => Promise<unknown> }) => usePages(request, { changes: [] }),
+    {
+      initialProps: { request: () => ask() },
+    },
+  );
   return {
     pages: result,
     answers,
-    load: (pageindex: number) => act(async () => void result.current.load({ pageindex })),
+    load: (pageindex: number) => act(async () => void result.current.setCurrentPage(pageindex)),
+    search: () => rerender({ request: () => ask() }),
   };
 }
 
@@ -27,24 +33,30 @@ test('a late page never takes the place of one that was asked for after it', asy
 });
 
 test('a page that has emptied leads back to the first', async () => {
-  const { pages, answers } = open();
-  await act(async () => pages.current.setCurrentPage(3));
+  const { pages, answers, load } = open();
+  await load(3);
   await act(async () => answers[0].resolve(replyOf()));
   await act(async () => answers[1].resolve(replyOf({ page: 1 })));
   expect(pages.current).toMatchObject({ currentPage: 1, rows: [{ page: 1 }], judgedEmpty: false });
 });
 
-test.each([
-  ['empties a list', false, [], true],
-  ['leaves a list that keeps its rows', true, [{ page: 1 }], false],
-])('a failure %s', async (_, keepsRows, rows, judgedEmpty) => {
-  const { pages, answers, load } = open({ keepsRows });
+test('a page that cannot be loaded leaves the one that is shown, another search does not', async () => {
+  const { pages, answers, load, search } = open();
   await load(1);
   await act(async () => answers[0].resolve(replyOf({ page: 1 })));
-  await load(1);
+  await load(2);
+  expect(pages.current.currentPage).toBe(2);
   await act(async () => answers[1].reject('服务器异常'));
-  expect(pages.current).toMatchObject({ rows, judgedEmpty });
+  expect(pages.current).toMatchObject({ currentPage: 1, rows: [{ page: 1 }] });
+  search();
   await load(1);
   await act(async () => answers[2].resolve('<html>'));
-  expect(pages.current).toMatchObject({ rows, judgedEmpty, failed: true });
+  expect(pages.current).toMatchObject({ rows: [], judgedEmpty: false, failed: true });
+});
+
+test('a total of 0 without rows is an empty list', async () => {
+  const { pages, answers, load } = open();
+  await load(1);
+  await act(async () => answers[0].resolve({ total: 0 }));
+  expect(pages.current).toMatchObject({ rows: [], judgedEmpty: true, failed: false });
 });

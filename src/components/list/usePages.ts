@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 import { rowsOf } from '@/services/rows';
-import { useNewest } from '../useNewest';
+import { useLoader } from '../useLoader';
 import type { Row } from './cards/card';
 
 export interface Page<Shown> {
@@ -22,66 +22,64 @@ export const numbered = (rows: readonly Row[]): Row[] =>
   rows.map((row, index) => ({ ...row, id: index + 1 }));
 const asTheyAre = (rows: Row[]) => rows;
 
-type Arrange<Shown> = (rows: Row[]) => Shown[];
+interface Options<Shown> {
+  /** Beginnings of the paths whose changes make the rows out of date, whichever page sends them. */
+  changes: readonly string[];
+  arrange?: (rows: Row[]) => Shown[];
+}
 
 /**
- * One paged list: its page, the rows shown, and whether the server has said that there are none. What can't be loaded
- * empties it, unless it `keepsRows`.
+ * One paged list: its page, the rows shown, and whether the server has said that there are none. When another page can't be
+ * loaded, the one that is shown stays.
  */
 export function usePages<Shown = Row>(
   request: Loader,
-  {
-    arrange = asTheyAre as Arrange<Shown>,
-    keepsRows = false,
-  }: { arrange?: Arrange<Shown>; keepsRows?: boolean } = {},
+  { changes, arrange = asTheyAre as (rows: Row[]) => Shown[] }: Options<Shown>,
 ) {
-  const newest = useNewest();
-  const [currentPage, setPage] = useState(1);
-  const [shown, setShown] = useState<Page<Shown>>(none);
-  const [judgedEmpty, setJudgedEmpty] = useState(false);
-  const [failed, setFailed] = useState(false);
+  const { content, failed, read } = useLoader<Loader, Page<Shown> & { pageindex: number }>(
+    { changes },
+    // A pull is meant for one list only.
+    false,
+  );
+  /** The page that the user has asked for, until it has arrived or failed to. */
+  const [coming, setComing] = useState<number>();
 
   const load = useCallback(
-    function load({ pageindex }: { pageindex: number }): Promise<void> {
-      const show = ({ total, rows }: Page<Shown>) => {
-        setShown({ total, rows });
-        setJudgedEmpty(!rows.length);
-      };
-      const instead = keepsRows ? undefined : none;
-      return newest(
-        async () => pageOf(await request(pageindex)),
-        ({ total, rows }) => {
-          setFailed(false);
-          // What stood on a later page has gone since; its footer would go with it.
-          if (!rows.length && pageindex > 1) {
-            setPage(1);
-            void load({ pageindex: 1 });
-          } else show({ total, rows: arrange(rows) });
-        },
-        () => {
-          setFailed(true);
-          if (instead) show(instead);
-        },
-      );
-    },
-    [newest, request, arrange, keepsRows],
+    ({ pageindex }: { pageindex: number }): Promise<void> =>
+      read(request, async () => {
+        let at = pageindex;
+        let page = pageOf(await request(at));
+        // What stood on a later page has gone since; its footer would go with it.
+        if (!page.rows.length && at > 1) page = pageOf(await request((at = 1)));
+        return { total: page.total, rows: arrange(page.rows), pageindex: at };
+      }),
+    [read, request, arrange],
   );
 
   /** Shows another page, or the same one anew. */
   const setCurrentPage = useCallback(
     (pageindex: number) => {
-      void load({ pageindex });
-      setPage(pageindex);
+      setComing(pageindex);
+      void load({ pageindex }).then(() => setComing((now) => (now === pageindex ? undefined : now)));
     },
     [load],
   );
   const showFirst = useCallback(() => setCurrentPage(1), [setCurrentPage]);
 
   // The same until something of it changes, so that lists beside this one aren't drawn again.
-  return useMemo(
-    () => ({ ...shown, currentPage, setCurrentPage, showFirst, judgedEmpty, failed, load }),
-    [shown, currentPage, setCurrentPage, showFirst, judgedEmpty, failed, load],
-  );
+  return useMemo(() => {
+    const { total, rows, pageindex } = content ?? { ...none, pageindex: 1 };
+    return {
+      total,
+      rows,
+      currentPage: coming ?? pageindex,
+      judgedEmpty: content !== undefined && !rows.length,
+      failed,
+      load,
+      setCurrentPage,
+      showFirst,
+    };
+  }, [content, coming, failed, load, setCurrentPage, showFirst]);
 }
 
 /** How many rows the list has on all its pages, once the server has said so. */

@@ -20,7 +20,7 @@ export interface RecordTab {
 interface RecordPageProps {
   /** In the page's header; without one, that of the route table. */
   title: string;
-  record: { content?: unknown; failed: boolean; reload: () => unknown };
+  record: { content?: unknown; failed: boolean; reload: () => unknown; retry?: () => unknown };
   /** Above the blocks: tiles with what can be done. */
   header?: ReactNode;
   /** Blocks of fields; none while there is no record to fill them. */
@@ -41,10 +41,7 @@ export function RecordPage({ title, record, header, children, tabs = [], turned,
   const tab = tabs[inFront] ?? tabs[0];
   return (
     <View style={styles.page}>
-      <CustomScrollView
-        getDatas={() => void record.reload()}
-        stickyHeaderIndices={tab?.titles ? [3] : undefined}
-      >
+      <CustomScrollView stickyHeaderIndices={tab?.titles ? [3] : undefined}>
         <View>{header}</View>
         <View style={!tabs.length && styles.whole}>
           {record.failed && <LoadingPlaceholder onRetry={() => void record.reload()} />}

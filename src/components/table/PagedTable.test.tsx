@@ -17,7 +17,7 @@ const columns = createTableColumn(
   withOwnColumns([column('操作', '操作')], [column('旧操作', '操作'), column('数量', 'Qty')]),
   { 操作: linkCell('回复', reply) },
 );
-const Paged = () => <PagedTable pages={usePages<TableRow>(request)} columns={columns} />;
+const Paged = () => <PagedTable pages={usePages<TableRow>(request, { changes: [] })} columns={columns} />;
 
 async function press(text: string) {
   const found = await screen.findByText(text);

@@ -2,6 +2,7 @@ import { openPage } from '@/services/navigation';
 import { ClearSell, CustomColumns, SetCell } from '../layout';
 import type { DslColumn } from '../layout/layout';
 import { useRecord } from '../record/useRecord';
+import { once } from '../useLoader';
 
 interface ServerColumns {
   /** Name of the table on the server; none as long as there is no table. */
@@ -14,7 +15,7 @@ interface ServerColumns {
 
 /** The columns that the server keeps for a table. */
 export function useServerColumns({ tablename = '', load, onSave }: ServerColumns) {
-  const { content: columns, failed, reload, patch } = useRecord(tablename || undefined, load);
+  const { content: columns, failed, reload, patch } = useRecord(tablename || undefined, load, once);
   const settings = () => (
     <CustomColumns
       columns={columns ?? []}

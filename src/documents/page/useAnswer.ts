@@ -1,5 +1,7 @@
 import { useRecord, type ShownRecord } from '@/components/record/useRecord';
+import { once } from '@/components/useLoader';
 import { painted } from '@/platform/painted';
+import { quietly } from '@/services/http';
 import type { BillRecord } from '@/services/rows';
 import type { BillQuery } from './requests';
 
@@ -15,7 +17,10 @@ export function useAnswer<Content>(
   { BillID, BillPage, reading }: BillOnScreen,
 ) {
   const wanted = request && reading > 0 ? BillID : undefined;
-  return useRecord(wanted, (id) => painted().then(() => request!({ BillID: id, BillPage })), reading);
+  return useRecord(wanted, (id) => painted().then(() => quietly(() => request!({ BillID: id, BillPage }))), {
+    ...once,
+    opening: reading,
+  });
 }
 
 /** The form in which `LoadingPlaceholder` takes a list. */

@@ -3,6 +3,8 @@ import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react
 import { openPromise, useOpened } from '@/components/lazyPage';
 import { useRecord } from '@/components/record/useRecord';
 import type { BillPage, BillParams } from '@/services/billPages';
+import { ApiNext, goodsMoves } from '@/services/endpoints';
+import { quietly } from '@/services/http';
 import { $ShowToast } from '@/services/events';
 import { mayView } from '@/services/mayView';
 import { recordsOf, type BillRecord } from '@/services/rows';
@@ -57,6 +59,9 @@ interface BillSource {
 
 const noLines: BillRecord[] = [];
 
+/** Approvals, and steps of the goods. */
+const changes = [ApiNext.SH_ShenQingPast, ...goodsMoves];
+
 /** The document on screen: the one that the page was opened with, or a neighbour that the user has moved on to. */
 export function useBill({ BillPage, view, admits = mayView, onRefused, neighbours }: BillSource): ShownBill {
   const { params } = useRoute();
@@ -67,19 +72,22 @@ export function useBill({ BillPage, view, admits = mayView, onRefused, neighbour
   const onScreen = useRef<BillId>(BillID);
   const [[arrival, arrive]] = useState(openPromise);
 
-  const read = async (id: BillId) => {
+  const read = async (id: BillId, again: boolean) => {
     if (!(await admits(BillPage, id))) {
       onRefused?.();
       throw new Error('Refused');
     }
     // What belongs to the document is asked for after it.
-    const content = await view(id)
+    const content = await (again ? quietly(() => view(id)) : view(id))
       .then(readView)
       .finally(() => onScreen.current === id && letIn(id));
     if (!content) throw new Error('No document');
     return content;
   };
-  const record = useRecord(isOpened ? BillID : undefined, (id) => read(id).finally(arrive), params);
+  const record = useRecord(isOpened ? BillID : undefined, (id, again) => read(id, again).finally(arrive), {
+    changes,
+    opening: params,
+  });
 
   const { id = BillID, content, failed, reload, show } = record;
   useLayoutEffect(() => {

@@ -6,6 +6,7 @@ import { TabList, type CardProps } from '@/components/list/TabList';
 import { rowCountOf, usePages } from '@/components/list/usePages';
 import { useTitle } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
+import { once } from '@/components/useLoader';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import type { BillParams } from '@/services/billPages';
@@ -42,7 +43,7 @@ interface TableProps extends PartyProps {
 }
 
 function Options({ party, card }: TableProps) {
-  const { content, retry } = useRecord(card.BillPage, () => optionsOf(party.folder, card));
+  const { content, retry } = useRecord(card.BillPage, () => optionsOf(party.folder, card), once);
   if (!content) return <LoadingPlaceholder onRetry={retry} />;
   if (!content.length) return <EmptyState />;
   return <Rows {...{ party, card }} options={content} />;
@@ -55,7 +56,7 @@ function Rows({ party, card, options }: TableProps & { options: HighSearchOption
     async (pageindex: number) => withCurves(await requestRows(folder, card, chosen, pageindex)),
     [folder, withCurves, card, chosen],
   );
-  const pages = usePages(request, { keepsRows: true });
+  const pages = usePages(request, { changes: [] });
   const choose = (option: HighSearchOption) => (option === chosen ? pages.showFirst() : setChosen(option));
 
   const layout = useMemo((): CardLayout => {

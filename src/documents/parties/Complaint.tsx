@@ -47,8 +47,10 @@ function NewComplaint({ party: { word, complaints } }: PartyProps) {
 }
 
 function OldComplaint({ party: { word, handler }, BillID }: PartyProps & ComplaintParams) {
-  const { content, retry } = useRecord(BillID, (id) =>
-    askRecord(`${handler}?action=View_FeedBack`, { query: { BillID: id } }),
+  const { content, retry } = useRecord(
+    BillID,
+    (id) => askRecord(`${handler}?action=View_FeedBack`, { query: { BillID: id } }),
+    { changes: [`${handler}?action=Save_FeedBack`] },
   );
   if (!content) return <LoadingPlaceholder onRetry={retry} />;
   const pictures = textOf(content.Files)

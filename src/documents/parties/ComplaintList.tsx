@@ -8,7 +8,6 @@ import { rowCountOf, usePages } from '@/components/list/usePages';
 import { AddButton } from '@/components/ui/AddButton';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
-import { useWritten } from '@/components/useWritten';
 import { ask } from '@/services/ask';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
@@ -36,8 +35,7 @@ function Complaints({ party: { handler, complaints } }: PartyProps) {
     (pageindex: number) => ask(`${handler}?action=List_FeedBack`, { query: { pageindex } }),
     [handler],
   );
-  const pages = usePages(request, { keepsRows: true });
-  useWritten(`${handler}?action=Save_FeedBack`, pages.showFirst);
+  const pages = usePages(request, { changes: [`${handler}?action=Save_FeedBack`] });
 
   const card = useMemo(
     () =>

@@ -28,7 +28,7 @@ export function Parties({
     async (pageindex: number) => withCurves(await requests.list(params, pageindex)),
     [withCurves, requests, params],
   );
-  const pages = usePages(request, { keepsRows: true });
+  const pages = usePages(request, { changes: [] });
   const card = useMemo(
     () =>
       function OpeningCard(props: CardProps<Row>) {

@@ -83,7 +83,7 @@ function Documents({ party: { BillPage, side }, documents, BillID }: DocumentsPr
       }),
     [key, side, BillID, BillPage],
   );
-  const pages = usePages(request);
+  const pages = usePages(request, { changes: [] });
   const card = useMemo(
     () =>
       function RelatedCard({ row, layout }: CardProps<Row>) {

@@ -3,6 +3,7 @@ import type { DslField } from '@/components/layout/layout';
 import { RecordPage } from '@/components/record/RecordPage';
 import { useRecord } from '@/components/record/useRecord';
 import { askRecord, formOf } from '@/services/ask';
+import { stockEdits } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
@@ -35,8 +36,10 @@ export function PartRecord({
   arranged = 'PRODUCTCODEFORMVIEW',
 }: PartRecordProps) {
   const { BillID, ProductID = textOf(BillID?.ProductID) } = usePageParams<PartParams>();
-  const part = useRecord(ProductID || undefined, (id) =>
-    askRecord(view, { body: formOf({ BillPage: 'Stock_Info', ProductID: id }) }),
+  const part = useRecord(
+    ProductID || undefined,
+    (id) => askRecord(view, { body: formOf({ BillPage: 'Stock_Info', ProductID: id }) }),
+    { changes: [stockEdits] },
   );
   return (
     <RecordPage title={title} record={part}>

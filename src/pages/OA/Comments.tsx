@@ -35,7 +35,7 @@ export function Comments({
   placeholder = '写下你的评论...',
   none,
 }: CommentsProps) {
-  const { content, reload } = useRecord(id, load);
+  const { content, reload } = useRecord(id, load, { changes: [] });
   const [text, setText] = useState('');
   const send = async () => {
     if (!(await save(id, text))) return;

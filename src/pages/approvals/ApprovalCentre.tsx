@@ -10,7 +10,6 @@ import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { edge, space } from '@/components/ui/theme';
-import { useWritten } from '@/components/useWritten';
 import { GetSH_Counts } from '@/services/approvalCounts';
 import { AllShenHeList, type ApprovalType } from '@/services/approvalTypes';
 import { openPage } from '@/services/navigation';
@@ -18,7 +17,7 @@ import { useUser } from '@/services/state';
 import { definitions, sections } from './definitions';
 import { approving } from './requests';
 import { Sections, TypeIcon, TypeNames } from './Sections';
-import { isShown, settingsPath, useSettings } from './settings';
+import { isShown, useSettings } from './settings';
 
 /** Always there, whatever the settings say; each in a colour of its own. */
 const quick = (['xiaoshou', 'caigoudd', 'cus', 'sup'] as const).map((key, place) => ({
@@ -37,17 +36,15 @@ export default function ApprovalCentre() {
     return approves && <IconButton icon="ion/ellipsis-horizontal" label="自定义审核列表" onPress={arrange} />;
   }, [approves]);
 
-  const counts = useRecord('all', GetSH_Counts);
+  const counts = useRecord('all', GetSH_Counts, { changes: [approving] });
   const settings = useSettings();
-  useWritten(approving, () => void counts.reload());
-  useWritten(settingsPath, () => void settings.reload());
 
   if (!approves) return <EmptyState icon="material/stamper" text="没有需要您审核的单据" />;
   const badge = ({ BillPage }: ApprovalType) => (
     <Waiting count={counts.content && (counts.content[`${BillPage}_Count`] ?? '')} />
   );
   return (
-    <CustomScrollView getDatas={() => void counts.reload()}>
+    <CustomScrollView>
       <Accordion title="常用">
         <Card style={styles.quick}>
           {mine.map(({ type, color }) => (

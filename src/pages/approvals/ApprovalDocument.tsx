@@ -7,7 +7,6 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { AppColor } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
-import { useWritten } from '@/components/useWritten';
 import { goodsColumns } from '@/documents/engine/columns';
 import { billTabs } from '@/documents/page/billTabs';
 import { useBill } from '@/documents/page/useBill';
@@ -27,7 +26,6 @@ import { BillShenHePeople } from './BillShenHePeople';
 import { definitions } from './definitions';
 import { HeadDSLPayIfNotYueJieView, HeadDSLPayYueJieView } from './heads';
 import {
-  approving,
   GetShenHeView,
   GetShenHeView_Comm,
   NoShenHeShenQingPast,
@@ -62,7 +60,6 @@ function Document({ type }: { type: ApprovalType }) {
     admits: everybody,
   });
   const { id, head, lines, failed, reload } = bill;
-  useWritten(approving, () => void reload());
 
   const { BillPage, reading } = bill;
   const columns = useColumns(

@@ -11,7 +11,6 @@ import { useTabPosition, type TabPosition } from '@/components/list/TabStrip';
 import { usePages } from '@/components/list/usePages';
 import { useTitle } from '@/components/pageHeader';
 import { EmptyState } from '@/components/ui/EmptyState';
-import { useWritten } from '@/components/useWritten';
 import { approvalOf, type ApprovalType } from '@/services/approvalTypes';
 import type { BillParams } from '@/services/billPages';
 import { textOf } from '@/services/format';
@@ -51,7 +50,10 @@ interface StagesProps {
 }
 
 const useStage = (list: (type: ApprovalType) => ListRequest, type: ApprovalType, params: Criteria) =>
-  usePages(useCallback((pageindex: number) => list(type)(params, pageindex), [list, type, params]));
+  usePages(
+    useCallback((pageindex: number) => list(type)(params, pageindex), [list, type, params]),
+    { changes: [approving] },
+  );
 
 /** What waits, what has been approved, and both. */
 function Stages({ type, title, params, position }: StagesProps) {
@@ -60,7 +62,6 @@ function Stages({ type, title, params, position }: StagesProps) {
     useStage(GetShenHeList, type, params),
     useStage(GetSHListTypeMx, type, params),
   ] as const;
-  useWritten(approving, () => stages.forEach(({ load, currentPage }) => load({ pageindex: currentPage })));
 
   const cards = useMemo(() => {
     const cardWith = (Mark: ComponentType<{ row: Row }>) =>

@@ -25,7 +25,7 @@ async function GetShenHeconfig(): Promise<ShenHeConfigItem[]> {
 }
 
 /** What the user's centre shows. */
-export const useSettings = () => useRecord('all', GetShenHeconfig);
+export const useSettings = () => useRecord('all', GetShenHeconfig, { changes: [settingsPath] });
 
 export const SaveShenHeconfig = (settings: ShenHeConfigItem[]) =>
   write(settingsPath, { body: { Config: JSON.stringify(settings) } }, '保存失败，请重试');

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { useRecord } from '@/components/record/useRecord';
+import { once } from '@/components/useLoader';
 import { Accordion } from '@/components/ui/Accordion';
 import { Btn } from '@/components/ui/Btn';
 import { ListMenu } from '@/components/ui/Card';
@@ -26,11 +27,15 @@ export default function CustomWorkerBench() {
     content: saved,
     failed,
     reload,
-  } = useRecord(role, async () => {
-    const config = await GetWorkBenchConfig();
-    if (config.length) setEdits({});
-    return config;
-  });
+  } = useRecord(
+    role,
+    async () => {
+      const config = await GetWorkBenchConfig();
+      if (config.length) setEdits({});
+      return config;
+    },
+    once,
+  );
   const switches = switchesOf(role, saved).map((one) => ({ ...one, isShow: edits[one.place] ?? one.isShow }));
 
   const save = async () => {

@@ -7,8 +7,7 @@ import { useRecord } from '@/components/record/useRecord';
 import { Card } from '@/components/ui/Card';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
-import { useUpToDate } from '@/components/useUpToDate';
-import { useWritten } from '@/components/useWritten';
+import { goodsMoves } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import { useUser } from '@/services/state';
 import { PageDots } from './body/PageDots';
@@ -50,9 +49,7 @@ const figures = { 本月送货: 'SongHuo', 本月快递: 'KuaiDi', 本月拿货:
 
 /** What has been brought and fetched this month. */
 function DataCount() {
-  const { content, failed, reload } = useRecord('all', getHQHomeTotal);
-  useUpToDate(reload, failed);
-  useWritten('houqin/', () => void reload());
+  const { content } = useRecord('all', getHQHomeTotal, { changes: goodsMoves });
   return (
     <Card style={styles.figures}>
       <Text kind="blockTitle" role="heading" style={styles.title}>

@@ -6,9 +6,8 @@ import { useHeaderRight } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { IconButton } from '@/components/ui/Press';
 import { space } from '@/components/ui/theme';
-import { useUpToDate } from '@/components/useUpToDate';
-import { useWritten } from '@/components/useWritten';
 import { showError } from '@/services/constants';
+import { goodsMoves } from '@/services/endpoints';
 import { openPage } from '@/services/navigation';
 import { useUser } from '@/services/state';
 import { BenchBlock } from './workbench/BenchBlock';
@@ -19,14 +18,14 @@ export default function Workbench() {
   const { role, app_channel } = useUser();
   useHeaderRight(() => <Customise />, []);
 
-  const menu = useRecord(role, loadSections, app_channel);
-  useUpToDate(menu.reload, menu.failed);
+  const menu = useRecord(role, loadSections, { changes: [], opening: app_channel });
   const sections = menu.content ?? localSections(role);
   const titles = sections.map(({ key }) => key);
   const signsOff = sections.some(({ key }) => key === '后勤管理');
-  const waiting = useRecord(signsOff ? role : undefined, loadWaiting, app_channel);
-  useUpToDate(waiting.reload, waiting.failed);
-  useWritten('houqin/', () => void waiting.reload());
+  const waiting = useRecord(signsOff ? role : undefined, loadWaiting, {
+    changes: goodsMoves,
+    opening: app_channel,
+  });
 
   const position = useTabPosition();
   const list = useRef<ScrollView>(null);
@@ -56,7 +55,7 @@ export default function Workbench() {
           position.set(Math.max(0, begun.length - 1));
         }}
         onScrollEndDrag={() => setCalled(undefined)}
-        refreshControl={<PullRefreshHeader onRefresh={menu.reload} />}
+        refreshControl={<PullRefreshHeader />}
         contentContainerStyle={{ paddingBottom: called ? height : space.sm }}
       >
         {sections.map((section, index) => (

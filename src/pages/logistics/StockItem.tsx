@@ -4,10 +4,9 @@ import { BillHeaderHouQin } from '@/components/record/BillHeader';
 import { RecordPage } from '@/components/record/RecordPage';
 import { useRecord } from '@/components/record/useRecord';
 import { askRecord } from '@/services/ask';
-import { ApiNext } from '@/services/endpoints';
+import { ApiNext, goodsMoves } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
-import { useGoodsMoved } from './report';
 
 export interface StockItemParams {
   id: string;
@@ -35,8 +34,7 @@ const GetStockView = (id: string) => askRecord(ApiNext.FormView, { query: { id, 
 /** Goods that are put on the shelf: their place and their batch are scanned. */
 export default function StockItem() {
   const { id = '' } = usePageParams<StockItemParams>();
-  const item = useRecord(id, GetStockView);
-  useGoodsMoved(item.reload);
+  const item = useRecord(id, GetStockView, { changes: goodsMoves });
   const record = item.content;
   const title = record ? textOf(record.PartNo) : item.failed ? '' : '加载中...';
   return (

@@ -1,6 +1,4 @@
-import { useWritten } from '@/components/useWritten';
 import { change, type Change } from '@/services/ask';
-import { ApiNext } from '@/services/endpoints';
 import { SessionOver } from '@/services/session';
 
 export type Reply = Record<string, unknown>;
@@ -19,10 +17,4 @@ export async function report(
     // Of an expired session the user has been told.
     if (!(reason instanceof SessionOver)) tell(undefined);
   }
-}
-
-/** Runs when goods have come to another step or place, whichever page has reported it. */
-export function useGoodsMoved(act: () => void) {
-  useWritten('houqin/', act);
-  useWritten(ApiNext.ScanCodeBill, act);
 }

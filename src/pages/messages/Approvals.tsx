@@ -4,7 +4,6 @@ import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { space } from '@/components/ui/theme';
-import { useWritten } from '@/components/useWritten';
 import { onSubscribe } from '@/services/channel';
 import { ApiNext } from '@/services/endpoints';
 import { getShenHeList, setShenHeList } from '@/services/notices';
@@ -28,8 +27,9 @@ type ApprovalMessage = DocumentMessage | PlainMessage;
 /** What the company writes under the name of this conversation. */
 export function Approvals({ username }: { username: string }) {
   const { app_channel } = useUser();
-  const { content, reload, retry } = useRecord('all', messages);
-  useWritten(ApiNext.SH_ShenQingPast, () => void reload());
+  const { content, reload, retry } = useRecord('all', messages, {
+    changes: [ApiNext.SH_ShenQingPast],
+  });
   const hear = useEffectEvent(() => void reload());
   useEffect(
     () => onSubscribe({ channel: app_channel, MessageCallback: hear, SuccessCallback: () => undefined }),
@@ -46,7 +46,7 @@ export function Approvals({ username }: { username: string }) {
           <DocumentCard {...item} username={username} />
         )
       }
-      refreshControl={<PullRefreshHeader onRefresh={() => void reload()} />}
+      refreshControl={<PullRefreshHeader />}
       contentContainerStyle={styles.list}
       ListEmptyComponent={<LoadingPlaceholder isEmpty={!!content} onRetry={retry} />}
     />

@@ -22,7 +22,7 @@ const contactsOf = async () => (await GetImList()).rows;
 /** The user's conversations. */
 export default function MessagePage() {
   useTitle('消息');
-  const { content: contacts, reload, retry } = useRecord('all', contactsOf);
+  const { content: contacts, retry } = useRecord('all', contactsOf, { changes: [] });
   const { app_channel } = useUser();
   const [last, setLast] = useState<Record<string, LastMessage | undefined>>({});
   useFocusEffect(useCallback(() => void readLastMessages().then(setLast), []));
@@ -36,7 +36,7 @@ export default function MessagePage() {
 
   const talk = (username: string, id: string) => () => openPage('IMPage', { username, id });
   return (
-    <CustomScrollView getDatas={() => void reload()}>
+    <CustomScrollView>
       <ListMenu>
         <PersonMessage sender="approvals" name="审核审批" onPress={talk('审核审批', 'sys.shenhe')} />
         <PersonMessage sender="pickUps" name="拿货通知" />

@@ -13,7 +13,7 @@ import { AppColor, finger } from '@/components/ui/theme';
 import { partNumber } from '@/documents/engine/criteria';
 import { columnArray } from '@/documents/form/goodsColumns';
 import { ask } from '@/services/ask';
-import { ApiNext } from '@/services/endpoints';
+import { ApiNext, stockEdits } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 
@@ -58,6 +58,7 @@ export default function StockInsertion() {
         }),
       [searched],
     ),
+    { changes: [stockEdits] },
   );
   const rows = useMemo(
     () => pages.rows.map((row) => (ticked.has(row.id) ? { ...row, bg: AppColor.MianColor2 } : row)),

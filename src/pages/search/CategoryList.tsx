@@ -7,7 +7,6 @@ import { TabList, type CardProps } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
 import { hold } from '@/components/held';
 import { WordButton } from '@/components/ui/Press';
-import { useWritten } from '@/components/useWritten';
 import { openStackPage } from '@/services/navigation';
 import type { SearchCategory } from './categories';
 import { opener } from './openRow';
@@ -16,8 +15,7 @@ import { opener } from './openRow';
 export function CategoryList({ category, text }: { category: SearchCategory; text: string }) {
   const { list, all } = category;
   const load = useMemo(() => list.load(text), [list, text]);
-  const pages = usePages(load);
-  useWritten(category.changes, () => void pages.load({ pageindex: pages.currentPage }));
+  const pages = usePages(load, { changes: category.changes ?? [] });
   const marked = useMemo(() => hold(list.marked ? text : ''), [list, text]);
   const Card = useCallback(
     ({ row, layout }: CardProps<Row>) => (

@@ -14,7 +14,7 @@ const GetHotSearchMain = async () => rowsOf(await ask(ApiNext.HotSearch));
 
 /** The part numbers that are searched for most. */
 export function HotBoard({ onSearch }: { onSearch: (PartNo: string) => void }) {
-  const { content = [] } = useRecord('all', GetHotSearchMain);
+  const { content = [] } = useRecord('all', GetHotSearchMain, { changes: [] });
   return (
     <View style={styles.board}>
       <View style={styles.row}>

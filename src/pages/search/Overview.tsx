@@ -11,7 +11,6 @@ import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { BlockTitle } from '@/components/ui/Titles';
 import { edge, space } from '@/components/ui/theme';
-import { useWritten } from '@/components/useWritten';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import { rowsOf } from '@/services/rows';
@@ -79,12 +78,12 @@ const SearchResult = ({ title, count, onMore, children }: SearchResultProps) => 
 );
 
 /** What is found for a text. While that changes, what was found before stands: the page would flicker under the typing. */
-function useFound<Found>(text: string, search: (text: string) => Promise<Found>) {
-  const { content, failed, reload } = useRecord(text, search);
+function useFound<Found>(text: string, search: (text: string) => Promise<Found>, changes: readonly string[]) {
+  const { content, failed } = useRecord(text, search, { changes });
   const [last, setLast] = useState<{ found?: Found }>({});
   const found = content ?? (failed ? undefined : last.found);
   if (found !== last.found) setLast({ found });
-  return { found, reload };
+  return found;
 }
 
 interface PreviewProps {
@@ -95,9 +94,8 @@ interface PreviewProps {
 }
 
 function Preview({ category, text, count, onMore }: PreviewProps) {
-  const { name, heading = name, search, changes, preview } = category;
-  const { found: rows = [], reload } = useFound(text, async (keys) => rowsOf(await search('Main', keys)));
-  useWritten(changes, () => void reload());
+  const { name, heading = name, search, changes = [], preview } = category;
+  const rows = useFound(text, async (keys) => rowsOf(await search('Main', keys)), changes) ?? [];
   if (!rows.length) return null;
   const { right, foot, tagged, noAmount } = preview;
   const amount = (row: Row) => {
@@ -123,8 +121,7 @@ function Preview({ category, text, count, onMore }: PreviewProps) {
 
 /** Up to four pictures of the part; the viewer shows them all. */
 function Pictures({ text }: { text: string }) {
-  const { found, reload } = useFound(text, searchPictures);
-  useWritten(partPictures, () => void reload());
+  const found = useFound(text, searchPictures, [partPictures]);
   const [opened, setOpened] = useState<number>();
   const [failed, setFailed] = useState<ReadonlySet<string>>(() => new Set());
   if (!found?.pictures.length) return null;

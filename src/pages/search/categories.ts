@@ -16,7 +16,7 @@ export interface SearchCategory {
   /** Asks for the number of hits, or for the leading rows. */
   search: (action: 'Count' | 'Main', keys: string) => Promise<{ Count?: unknown; rows?: unknown }>;
   /** Changes of its rows go to paths that begin so. */
-  changes?: string;
+  changes?: readonly string[];
   /** Stands over the leading rows, where it isn't the name. */
   heading?: string;
   preview: CardLayout & {
@@ -125,7 +125,7 @@ export const categories: readonly SearchCategory[] = [
     heading: '库存查询',
     roles: office,
     search: searchIn(ApiNext.StockSearchTop),
-    changes: stockEdits,
+    changes: [stockEdits],
     preview: {
       tagged: true,
       top: ['PartNo', '', 'SuggestSalePrice'],

@@ -43,7 +43,10 @@ export default function DaPanCompanyDetail() {
   const action = periodOf(asked);
   useTitle(CompanyName);
 
-  const { content, failed, reload } = useRecord(VendorID, (id) => GetCompany_Detail(id, action), action);
+  const { content, failed, reload } = useRecord(VendorID, (id) => GetCompany_Detail(id, action), {
+    changes: [],
+    opening: action,
+  });
   const [sorted, setSorted] = useState<SortEntry>();
   const rows = useMemo(() => {
     const all = content ?? [];

@@ -53,7 +53,14 @@ async function GetHotSearchAll(page: number, params: Criteria) {
 
 function Ranking({ params }: { params: Criteria }) {
   const request = useCallback((page: number) => GetHotSearchAll(page, params), [params]);
-  return <TabList pages={usePages(request)} card={Ranked} size={size} ListHeaderComponent={titles} />;
+  return (
+    <TabList
+      pages={usePages(request, { changes: [] })}
+      card={Ranked}
+      size={size}
+      ListHeaderComponent={titles}
+    />
+  );
 }
 
 const Ranked = ({ row }: CardProps<Record<string, unknown>>) => (

@@ -10,7 +10,6 @@ import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, radius, space } from '@/components/ui/theme';
 import { useRecord } from '@/components/record/useRecord';
-import { useWritten } from '@/components/useWritten';
 import { Picture } from '@/platform/Picture';
 import { ask } from '@/services/ask';
 import { openPage, usePageParams } from '@/services/navigation';
@@ -26,8 +25,10 @@ export default function PictureLibrary() {
   const [searched, setSearched] = useState({ text: searchText });
   const { refused, askAgain, afterGrant } = useRight(GetPicture_Permission);
   const load = useCallback((PartNo: string) => afterGrant(GetStock_ImagesList(PartNo)), [afterGrant]);
-  const { content, failed, reload } = useRecord(searched.text, load, searched);
-  useWritten(partPictures, () => void reload());
+  const { content, failed, reload } = useRecord(searched.text, load, {
+    changes: [partPictures],
+    opening: searched,
+  });
   const [opened, setOpened] = useState<number>();
 
   if (refused) return <EmptyState text="您没有权限查看图片库。" onPress={askAgain} />;

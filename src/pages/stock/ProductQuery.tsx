@@ -3,7 +3,6 @@ import { TabList } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
 import { useHeaderRight } from '@/components/pageHeader';
 import { WordButton } from '@/components/ui/Press';
-import { useWritten } from '@/components/useWritten';
 import { stockEdits } from '@/services/endpoints';
 import { openPage, usePageParams } from '@/services/navigation';
 import { stockOfProduct } from './requests';
@@ -25,8 +24,7 @@ export default function ProductQuery() {
   }, [ProductID]);
   const pages = usePages(
     useCallback((page) => stockOfProduct(ProductID, page), [ProductID]),
-    { keepsRows: true },
+    { changes: [stockEdits] },
   );
-  useWritten(stockEdits, () => void pages.load({ pageindex: pages.currentPage }));
   return <TabList pages={pages} card={StockCard} layout={layout} />;
 }

@@ -13,7 +13,7 @@ const GetStockConfig = (id: BillParams['BillID']) =>
 /** A stock offer that a colleague has shared. */
 export default function StockOffer() {
   const { BillID = '' } = usePageParams<BillParams>();
-  const offer = useRecord(BillID, GetStockConfig);
+  const offer = useRecord(BillID, GetStockConfig, { changes: [] });
   const partNo = textOf(offer.content?.PartNo);
   return (
     <RecordPage title={partNo ? `库存明细-${partNo}` : '自定义库存明细'} record={offer}>

@@ -17,7 +17,6 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { IconButton } from '@/components/ui/Press';
 import { AppColor } from '@/components/ui/theme';
-import { useWritten } from '@/components/useWritten';
 import { stockEdits } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
@@ -104,15 +103,12 @@ function StockLists({ criteria, afterGrant, fields, search, position, right }: S
   const params = useSearched(criteria, search);
   const rows = usePages(
     useCallback((page) => afterGrant(GetStockListTypeDan(params, page)), [afterGrant, params]),
-    { keepsRows: true },
+    { changes: [stockEdits] },
   );
   const products = usePages(
     useCallback((page) => afterGrant(GetStockListDetail(params, page)), [afterGrant, params]),
-    { arrange: numbered, keepsRows: true },
+    { arrange: numbered, changes: [stockEdits] },
   );
-  useWritten(stockEdits, () => {
-    for (const { load, currentPage } of [rows, products]) load({ pageindex: currentPage });
-  });
   const chosenCard = useMemo(() => ({ ...card, fields }), [fields]);
   return (
     <Marked search={search}>

@@ -15,7 +15,7 @@ import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
 import { askRecord, write } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
-import { ApiNext } from '@/services/endpoints';
+import { ApiNext, stockEdits } from '@/services/endpoints';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
@@ -46,7 +46,7 @@ const GetStockView = (id: BillParams['BillID']) =>
 /** What lies in one place of the warehouse: its part, quantity and prices. */
 export default function StockRecord() {
   const { BillID = '' } = usePageParams<BillParams>();
-  const row = useRecord(BillID, GetStockView);
+  const row = useRecord(BillID, GetStockView, { changes: [stockEdits] });
   const { id, content: record } = row;
   const relabel = useServerLabels();
   const blocks = useMemo(
@@ -61,8 +61,6 @@ export default function StockRecord() {
     const saved = await write(ApiNext[`Stock_Edit_${key}`], { query: { id }, body: { [key]: value } });
     if (!saved) return;
     row.patch((now) => ({ ...now, [key]: value }));
-    // The server reckons others from it: prices with tax, what can still be sold.
-    void row.reload();
   };
   const upload = () => {
     if (!record) return $ShowToast({ type: 'warning', text: '库存加载中，请稍后上传' });

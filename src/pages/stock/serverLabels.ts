@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import type { DslField } from '@/components/layout/layout';
 import { useRecord } from '@/components/record/useRecord';
+import { once } from '@/components/useLoader';
 import { ask } from '@/services/ask';
 import { textOf } from '@/services/format';
 import { rowsOf } from '@/services/rows';
@@ -20,7 +21,7 @@ async function askForLabels() {
 
 /** A company names the fields of its stock itself. */
 export function useServerLabels(): (fields: DslField[]) => DslField[] {
-  const { content: labels = known } = useRecord('labels', askForLabels);
+  const { content: labels = known } = useRecord('labels', askForLabels, once);
   return useMemo(
     () => (fields) => fields.map((field) => ({ ...field, name: labels.get(field.key) || field.name })),
     [labels],

@@ -10,7 +10,6 @@ import { Tag } from '@/components/ui/Tag';
 import { Portrait } from '@/components/ui/Portrait';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, ink, radius, space } from '@/components/ui/theme';
-import { useWritten } from '@/components/useWritten';
 import { askFor } from '@/platform/permissions';
 import { currentPosition } from '@/platform/position';
 import { currentWifi, type WifiInfo } from '@/platform/wifi';
@@ -93,8 +92,8 @@ const readPunches = () => GetAttendanceUserClock(new Date());
 const nowhere: WifiInfo = { BSSID: '', SSID: '' };
 
 function useAttendance() {
-  const office = useFigures(GetAttendanceGroupListDetail);
-  const punches = useFigures(readPunches);
+  const office = useFigures(GetAttendanceGroupListDetail, { changes: [attendance] });
+  const punches = useFigures(readPunches, { changes: [attendance] });
   const [wifi, setWifi] = useState<WifiInfo>();
   const readWifi = useCallback(async () => {
     const found = await currentWifi().catch(() => nowhere);
@@ -107,7 +106,6 @@ function useAttendance() {
   }, [readWifi]);
 
   const reload = () => Promise.all([office.reload(), punches.reload(), readWifi()]);
-  useWritten(attendance, () => void reload());
   const failed = office.failed && !office.content;
   return {
     office: office.content ?? {},

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useFigures } from '@/components/figures/useFigures';
+import { once } from '@/components/useLoader';
 import { Btn } from '@/components/ui/Btn';
 import { ListMenu } from '@/components/ui/Card';
 import { EmptyState } from '@/components/ui/EmptyState';
@@ -29,7 +30,7 @@ const first: AttendanceGroup = {
 
 /** The rule by which the company's staff clock in. */
 export default function ClockIn_Setting() {
-  const { content: stored = {}, waiting, failed, reload } = useFigures(GetAttendanceGroupListDetail);
+  const { content: stored = {}, waiting, failed, reload } = useFigures(GetAttendanceGroupListDetail, once);
   const [edited, setEdited] = useState<Partial<AttendanceGroup>>({});
   const change = (edit: Partial<AttendanceGroup>) => setEdited((others) => ({ ...others, ...edit }));
   const chooseWifi = () =>

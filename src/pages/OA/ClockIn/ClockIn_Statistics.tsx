@@ -8,7 +8,6 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { ListItem } from '@/components/ui/ListItem';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
-import { useWritten } from '@/components/useWritten';
 import { getThisRange } from '@/services/format';
 import { HalfRing } from './HalfRing';
 import {
@@ -71,11 +70,7 @@ const shown = (stats: Stats | undefined, [, key, first = '0']: Tile) =>
   stats ? String(stats[key] ?? '--') : first;
 
 /** Follows what is clocked in and out. */
-function useStats(count: () => Promise<Stats | undefined>) {
-  const figures = useFigures(count);
-  useWritten(attendance, () => void figures.reload());
-  return figures;
-}
+const useStats = (count: () => Promise<Stats | undefined>) => useFigures(count, { changes: [attendance] });
 
 function DayStatsPanel() {
   const { content, failed, reload } = useStats(CountDayAttendance);

@@ -56,7 +56,7 @@ const read = async <Data>(path: string, body: Fields = {}) =>
 
 const { Attendance, AttendanceSetting } = ApiNext;
 
-/** What `useWritten` hears when somebody has clocked in, or the rule has changed. */
+/** Somebody clocks in, or the rule is changed, by a path that begins so. */
 export const attendance = 'Attendance/';
 
 /** Empty as long as nobody has set it. */

@@ -15,7 +15,6 @@ import { AddButton, addButtonRoom } from '@/components/ui/AddButton';
 import { ListMenu } from '@/components/ui/Card';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
-import { useWritten } from '@/components/useWritten';
 import { showAlert } from '@/platform/alert';
 import { pickDocuments } from '@/platform/documentPicker';
 import { $ShowToast } from '@/services/events';
@@ -52,9 +51,10 @@ export default function DiskPage() {
   const [text, setText] = useState('');
   const [searched, setSearched] = useState({ text: '' });
   const load = (folder: string) => GetCloudDiskListFolder(folder, searched.text);
-  const { content, reload, retry } = useRecord(parentid, load, searched);
-  useWritten(disk, () => void reload());
-  useWritten(uploading, () => void reload());
+  const { content, reload, retry } = useRecord(parentid, load, {
+    changes: [disk, uploading],
+    opening: searched,
+  });
 
   const [shown, setShown] = useState<DiskEntry>();
   const [chosen, setChosen] = useState<DiskEntry>();
@@ -122,7 +122,7 @@ export default function DiskPage() {
         placeholder="请输入文件夹、文件名"
         onSearch={() => setSearched({ text })}
       />
-      <CustomScrollView getDatas={() => void reload()}>
+      <CustomScrollView>
         {content ? (
           <ListMenu style={styles.list}>
             {content.map((entry) => (

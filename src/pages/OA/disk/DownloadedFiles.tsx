@@ -14,7 +14,7 @@ import { folder, isPicture } from './localFiles';
 
 /** Files of the company's disk that lie on this phone. */
 export default function DownloadedFiles() {
-  const { content = [], reload } = useRecord(folder, filesIn);
+  const { content = [], reload } = useRecord(folder, filesIn, { changes: [] });
   const [shown, setShown] = useState<string>();
   const [chosen, setChosen] = useState<string>();
   const open = (name: string) => {
@@ -32,7 +32,7 @@ export default function DownloadedFiles() {
   const askToRemove = (name: string) => askToDelete(`确定删除“${name}”吗？`, () => remove(name));
   return (
     <>
-      <CustomScrollView getDatas={() => void reload()}>
+      <CustomScrollView>
         {content.length > 0 ? (
           <ListMenu>
             {content.map(({ name, size, time }) => (

@@ -11,7 +11,6 @@ import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
-import { useWritten } from '@/components/useWritten';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
@@ -25,8 +24,7 @@ export interface NoticeParams {
 export default function NoticeDetail() {
   const navigation = useNavigation();
   const { BillID = '' } = usePageParams<NoticeParams>();
-  const { content, reload, retry } = useRecord(BillID, ViewOaNotice);
-  useWritten(`${notices}Save`, () => void reload());
+  const { content, retry } = useRecord(BillID, ViewOaNotice, { changes: [`${notices}Save`] });
 
   const sheet = useOpen();
   const { onOpen } = sheet;
@@ -48,7 +46,7 @@ export default function NoticeDetail() {
   const askToRemove = () => askToDelete('确定删除该公告吗？', remove);
   return (
     <>
-      <CustomScrollView getDatas={() => void reload()}>
+      <CustomScrollView>
         {content ? (
           <Card style={styles.card}>
             <Text kind="pageTitle" role="heading">

@@ -5,7 +5,6 @@ import { AddButton } from '@/components/ui/AddButton';
 import { Card } from '@/components/ui/Card';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
-import { useWritten } from '@/components/useWritten';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
@@ -16,8 +15,7 @@ export const bylineOf = ({ UserName, CreateTime }: BillRecord) =>
 
 /** What the company tells its staff. */
 export default function NoticeList() {
-  const pages = usePages(GetOaNoticeList);
-  useWritten(notices, pages.showFirst);
+  const pages = usePages(GetOaNoticeList, { changes: [notices] });
   return (
     <View style={styles.page}>
       <TabList pages={pages} card={NoticeCard} />

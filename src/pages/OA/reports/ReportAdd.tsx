@@ -7,6 +7,7 @@ import { LongInput } from '@/components/form/parts';
 import { field } from '@/components/layout/layout';
 import { useTitle } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
+import { once } from '@/components/useLoader';
 import { Btn } from '@/components/ui/Btn';
 import { ListMenu } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
@@ -62,7 +63,7 @@ export default function ReportAdd() {
       CopyUser: names(report.CopyUserId),
     };
   };
-  const { content, retry } = useRecord(BillID ?? 'new', load);
+  const { content, retry } = useRecord(BillID ?? 'new', load, once);
   return content ? (
     <Form key={BillID} {...{ kind, BillID }} start={content} />
   ) : (

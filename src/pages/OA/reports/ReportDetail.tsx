@@ -8,7 +8,6 @@ import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
-import { useWritten } from '@/components/useWritten';
 import { normalReportDate } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
 import { AvatarLight } from '../AvatarLight';
@@ -40,8 +39,9 @@ export default function ReportDetail() {
   }, [type, id]);
 
   const kind = kindOf(type);
-  const { content, failed, reload, retry } = useRecord(id, (BillID) => ViewOaWork(kind, BillID));
-  useWritten(saving, () => void reload());
+  const { content, failed, retry } = useRecord(id, (BillID) => ViewOaWork(kind, BillID), {
+    changes: [saving],
+  });
   const comments = useMemo(() => commentsOn(kind), [kind]);
   return (
     <FormScroll contentContainerStyle={styles.content}>

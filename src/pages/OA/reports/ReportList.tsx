@@ -11,7 +11,6 @@ import { Chip } from '@/components/ui/Chip';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, finger, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
-import { useWritten } from '@/components/useWritten';
 import { normalReportDate, textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
@@ -79,8 +78,10 @@ export default function ReportList() {
 
 function Reports({ type, params }: { type: ReportType; params: Criteria }) {
   const kind = kindOf(type);
-  const pages = usePages(useCallback((page: number) => GetOaWorkList(kind, params, page), [kind, params]));
-  useWritten(saving, pages.showFirst);
+  const pages = usePages(
+    useCallback((page: number) => GetOaWorkList(kind, params, page), [kind, params]),
+    { changes: [saving] },
+  );
   const ReportCard = useCallback(
     ({ row }: CardProps<BillRecord>) => {
       const [UserName, CreateTime] = [textOf(row.UserName), textOf(row.CreateTime)];

@@ -19,7 +19,6 @@ import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { Caption } from '@/components/ui/Titles';
 import { AppColor, space } from '@/components/ui/theme';
-import { useWritten } from '@/components/useWritten';
 import { ApiNext } from '@/services/endpoints';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
@@ -59,9 +58,13 @@ export default function TaskDetail() {
     [],
   );
 
-  const { content: task, failed, reload, retry } = useRecord(BillID, readTask);
-  useWritten(changes, () => void reload());
-  useWritten(ApiNext.Uploader_Files, () => void reload());
+  const {
+    content: task,
+    failed,
+    retry,
+  } = useRecord(BillID, readTask, {
+    changes: [changes, ApiNext.Uploader_Files],
+  });
   const missing = failed && !task;
   const mark = async (done: boolean) => {
     if (await setDone(BillID, done)) $ShowToast({ type: 'success', text: '设置成功' });

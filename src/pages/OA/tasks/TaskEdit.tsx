@@ -5,6 +5,7 @@ import { field } from '@/components/layout/layout';
 import { BillFile } from '@/components/media/BillFile';
 import type { PickedFile } from '@/components/media/picked';
 import { useRecord } from '@/components/record/useRecord';
+import { once } from '@/components/useLoader';
 import { Card } from '@/components/ui/Card';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { $ShowToast } from '@/services/events';
@@ -26,7 +27,7 @@ import { TaskForm } from './TaskForm';
 /** Changes a task. */
 export default function TaskEdit() {
   const { BillID = '' } = usePageParams<TaskParams>();
-  const { content, retry } = useRecord(BillID, readTask);
+  const { content, retry } = useRecord(BillID, readTask, once);
   return content ? (
     <Form key={BillID} {...{ BillID }} start={content} />
   ) : (

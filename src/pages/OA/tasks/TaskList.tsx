@@ -6,6 +6,7 @@ import { alone } from '@/components/list/filters/toggles';
 import type { Drawer } from '@/components/list/filters/types';
 import { MenuSearch } from '@/components/list/MenuSearch';
 import { useRecord } from '@/components/record/useRecord';
+import { once } from '@/components/useLoader';
 import { AddButton } from '@/components/ui/AddButton';
 import { openPage } from '@/services/navigation';
 import { owners } from '@/services/options';
@@ -51,7 +52,7 @@ const lastStatus = async (): Promise<Status> => {
 
 /** What is to be done. */
 export default function TaskList() {
-  const { content: stored } = useRecord('status', lastStatus);
+  const { content: stored } = useRecord('status', lastStatus, once);
   const [chosen, setChosen] = useState<Status>();
   const status = chosen ?? stored;
   const choose = (next: Status) => {

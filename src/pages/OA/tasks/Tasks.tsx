@@ -10,7 +10,6 @@ import { WordButton } from '@/components/ui/Press';
 import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, finger, space } from '@/components/ui/theme';
-import { useWritten } from '@/components/useWritten';
 import { onGetFormatDate } from '@/services/dates';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
@@ -38,9 +37,9 @@ export function Tasks({ status, onStatus, text, criteria }: TasksProps) {
       (page: number) => requestTasks({ status, category: wanted, text, criteria }, page),
       [status, wanted, text, criteria],
     ),
+    { changes: [changes] },
   );
   const total = rowCountOf(pages);
-  useWritten(changes, () => void pages.load({ pageindex: pages.currentPage }));
 
   const offer = () =>
     fetchProjectName().then(

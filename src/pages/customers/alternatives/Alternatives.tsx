@@ -41,7 +41,9 @@ const AlternativeCard = ({ row }: CardProps<Part>) => (
   </RowCard>
 );
 
-const Alternatives = () => <TabList pages={usePages<Part>(request)} card={AlternativeCard} />;
+const Alternatives = () => (
+  <TabList pages={usePages<Part>(request, { changes: [] })} card={AlternativeCard} />
+);
 
 export interface AlternativesParams {
   /** Shows several parts, each with what can stand in for it. */

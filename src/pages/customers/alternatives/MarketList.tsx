@@ -16,7 +16,7 @@ export interface PartGroup extends Part {
 /** Parts, and under each what can stand in for it. */
 export function MarketList({ groups }: { groups: readonly PartGroup[] }) {
   const request = useCallback(async () => ({ total: groups.length, rows: groups }), [groups]);
-  return <TabList pages={usePages<PartGroup>(request)} card={GroupCard} />;
+  return <TabList pages={usePages<PartGroup>(request, { changes: [] })} card={GroupCard} />;
 }
 
 function GroupCard({ row }: CardProps<PartGroup>) {

@@ -7,7 +7,7 @@ import { Text } from '@/components/ui/Text';
 import { edge, space } from '@/components/ui/theme';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
-import { requestOfCustomer } from './requests';
+import { handler, requestOfCustomer } from './requests';
 
 export interface CustomerFollowUpsParams {
   VendorID: string;
@@ -16,7 +16,7 @@ export interface CustomerFollowUpsParams {
 /** Everything that was recorded about one customer. */
 export default function CustomerFollowUps() {
   const { VendorID } = usePageParams<CustomerFollowUpsParams>();
-  const { content, retry } = useRecord(VendorID, requestOfCustomer);
+  const { content, retry } = useRecord(VendorID, requestOfCustomer, { changes: [handler] });
   const { bottom } = usePageInsets();
   if (!content?.length) return <LoadingPlaceholder isEmpty={!!content} onRetry={retry} />;
   return (

@@ -12,7 +12,6 @@ import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
-import { useWritten } from '@/components/useWritten';
 import { write } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { formDate, formatTime } from '@/services/dates';
@@ -38,8 +37,9 @@ const rows = [
 export default function FollowUp() {
   const navigation = useNavigation();
   const { BillID } = usePageParams<FollowUpParams>();
-  const { content: record, reload, retry } = useRecord(BillID, GetCus_GenJinView);
-  useWritten(`${handler}?action=Save`, () => void reload());
+  const { content: record, retry } = useRecord(BillID, GetCus_GenJinView, {
+    changes: [`${handler}?action=Save`],
+  });
 
   const menu = useOpen();
   const { onOpen } = menu;
@@ -69,7 +69,7 @@ export default function FollowUp() {
   const next = textOf(record.Date_Next);
   return (
     <View style={styles.page}>
-      <CustomScrollView getDatas={() => void reload()}>
+      <CustomScrollView>
         <View style={styles.band}>
           <HeadStatus title="跟进时间" value={next && formDate(next, '-', false)} />
           <HeadStatus title="关联任务与计划" value={textOf(record.Name) || '-'} />

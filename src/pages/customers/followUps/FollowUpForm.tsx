@@ -7,6 +7,7 @@ import { field } from '@/components/layout/layout';
 import { images, type PickedAsset } from '@/components/media/picked';
 import { useTitle } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
+import { once } from '@/components/useLoader';
 import { Btn } from '@/components/ui/Btn';
 import { Card } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
@@ -59,7 +60,7 @@ export default function FollowUpForm() {
 /** Nothing can be saved before the stored follow-up is there. */
 function Edit({ BillID }: FollowUpParams) {
   useTitle('编辑客户跟进');
-  const { content, retry } = useRecord(BillID, GetCus_GenJinView);
+  const { content, retry } = useRecord(BillID, GetCus_GenJinView, once);
   return content ? <Form stored={content} /> : <LoadingPlaceholder onRetry={retry} />;
 }
 

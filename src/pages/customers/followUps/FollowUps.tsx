@@ -10,7 +10,6 @@ import type { Drawer } from '@/components/list/filters/types';
 import { TabList, type CardProps } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
 import { AddButton } from '@/components/ui/AddButton';
-import { useWritten } from '@/components/useWritten';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import { owners } from '@/services/options';
@@ -84,8 +83,7 @@ const FollowUpCard = (props: CardProps<Row>) => (
 
 function List({ params }: { params: Criteria }) {
   const request = useCallback((pageindex: number) => GetCus_GenJin(params, pageindex), [params]);
-  const pages = usePages(request, { keepsRows: true });
-  useWritten(handler, () => void pages.load({ pageindex: pages.currentPage }));
+  const pages = usePages(request, { changes: [handler] });
   return (
     <View style={{ flex: 1 }}>
       <TabList pages={pages} card={FollowUpCard} layout={layout} />

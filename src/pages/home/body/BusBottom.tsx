@@ -5,8 +5,6 @@ import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { Caption } from '@/components/ui/Titles';
 import { AppColor, edge, radius, space } from '@/components/ui/theme';
-import { useUpToDate } from '@/components/useUpToDate';
-import { useWritten } from '@/components/useWritten';
 import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import { textOf } from '@/services/format';
@@ -52,10 +50,7 @@ export function BusBottom() {
 /** The latest answer of a path. */
 function useAnswer(path: string) {
   const { app_channel } = useUser();
-  const { content, failed, reload } = useRecord(path, read, app_channel);
-  useUpToDate(reload, failed);
-  useWritten(ApiNext.SH_ShenQingPast, () => void reload());
-  return content;
+  return useRecord(path, read, { changes: [ApiNext.SH_ShenQingPast], opening: app_channel }).content;
 }
 
 const read = (path: string) => ask<Record<string, unknown>>(path, { quiet: true });

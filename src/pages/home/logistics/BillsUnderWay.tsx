@@ -7,10 +7,8 @@ import { Divider } from '@/components/ui/Divider';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Text } from '@/components/ui/Text';
 import { edge, space } from '@/components/ui/theme';
-import { useUpToDate } from '@/components/useUpToDate';
-import { useWritten } from '@/components/useWritten';
 import { ask } from '@/services/ask';
-import { ApiNext } from '@/services/endpoints';
+import { ApiNext, goodsMoves } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import { openStackPage, type PageKey } from '@/services/navigation';
 import { rowsOf, type BillRecord } from '@/services/rows';
@@ -42,9 +40,7 @@ const load = async (path: string) => rowsOf(await ask(path, { query: { pageindex
 
 /** The newest goods on their way. They are asked for when the user first looks at them. */
 export function BillsUnderWay({ path, page, list, title, most, seen }: Definition & { seen: boolean }) {
-  const { content, reload, retry } = useRecord(seen ? path : undefined, load);
-  useUpToDate(reload);
-  useWritten('houqin/', () => void reload());
+  const { content, retry } = useRecord(seen ? path : undefined, load, { changes: goodsMoves });
   return (
     <View>
       {content?.slice(0, most).map((bill, place) => (

@@ -1,6 +1,5 @@
 import { BillHeaderHouQin, type HeaderButton } from '@/components/record/BillHeader';
 import { BillTemplate, type BillActions, type BillTemplateProps } from '@/documents/page/BillTemplate';
-import { useGoodsMoved } from '../report';
 import { staffMayView } from './staffMayView';
 
 interface StaffBillProps extends Omit<BillTemplateProps, 'admits' | 'header'> {
@@ -21,12 +20,6 @@ export const StaffBill = ({ tiles = justPhotos, tabs = ['明细', '附件'], ...
     {...page}
     tabs={tabs}
     admits={staffMayView}
-    header={(bill) => <Tiles reload={bill.reload} tiles={tiles(bill)} />}
+    header={(bill) => <BillHeaderHouQin tiles={tiles(bill)} />}
   />
 );
-
-/** What is scanned on a page above this one shows here. */
-function Tiles({ tiles, reload }: { tiles: readonly HeaderButton[]; reload: () => void }) {
-  useGoodsMoved(reload);
-  return <BillHeaderHouQin tiles={tiles} />;
-}

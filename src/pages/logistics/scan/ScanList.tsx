@@ -6,6 +6,7 @@ import { TabList, type CardProps } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
 import { Text } from '@/components/ui/Text';
 import { ask } from '@/services/ask';
+import { goodsMoves } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import { PillButton } from './PillButton';
@@ -52,7 +53,7 @@ const layout = {
 
 function AtStep({ path }: Pick<ScanListProps, 'path'>) {
   const request = useCallback((pageindex: number) => ask(path, { query: { pageindex } }), [path]);
-  return <TabList pages={usePages(request, { keepsRows: true })} card={StepCard} layout={layout} />;
+  return <TabList pages={usePages(request, { changes: goodsMoves })} card={StepCard} layout={layout} />;
 }
 
 const StepCard = ({ row, ...card }: CardProps<Row>) => (

@@ -4,6 +4,7 @@ import type { Criteria } from '@/components/list/criteria';
 import type { ListRequest } from '@/components/list/listRequest';
 import { TabList, type CardProps } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
+import { goodsMoves } from '@/services/endpoints';
 
 interface ShipmentRowsProps {
   request: ListRequest;
@@ -15,5 +16,5 @@ interface ShipmentRowsProps {
 /** One list without tabs and totals. */
 export function ShipmentRows({ request, params, ...list }: ShipmentRowsProps) {
   const load = useCallback((pageindex: number) => request(params, pageindex), [request, params]);
-  return <TabList {...list} pages={usePages(load, { keepsRows: true })} />;
+  return <TabList {...list} pages={usePages(load, { changes: goodsMoves })} />;
 }

@@ -15,9 +15,10 @@ import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { ask } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
+import { goodsMoves } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import { openPage, type PageTaking } from '@/services/navigation';
-import { report, useGoodsMoved } from '../report';
+import { report } from '../report';
 
 /** The button that sends a document on its way. Its words follow the document's id, or go before it. */
 interface Onward {
@@ -47,8 +48,6 @@ interface Way {
   docTitle: string;
   /** A tap on a title shows the first page. */
   tapShowsFirst?: true;
-  /** What has moved is looked for from the first page on. */
-  startsOver?: true;
 }
 
 interface WayDefinition<Key extends string> extends Way {
@@ -81,7 +80,7 @@ const useStep = ({ path }: Step, params: Criteria) =>
       (pageindex: number) => ask(path, { query: { pageindex }, body: getParams(params) }),
       [path, params],
     ),
-    { keepsRows: true },
+    { changes: goodsMoves },
   );
 
 interface StepsProps extends Way {
@@ -89,14 +88,9 @@ interface StepsProps extends Way {
   position: TabPosition;
 }
 
-function Steps({ steps, page, docTitle, tapShowsFirst, startsOver, params, position }: StepsProps) {
+function Steps({ steps, page, docTitle, tapShowsFirst, params, position }: StepsProps) {
   // eslint-disable-next-line react-hooks/rules-of-hooks -- a way never gets longer or shorter
   const lists = steps.map((step) => useStep(step, params));
-  useGoodsMoved(() =>
-    lists.forEach(({ showFirst, load, currentPage }) =>
-      startsOver ? showFirst() : load({ pageindex: currentPage }),
-    ),
-  );
 
   const dialog = useRef<SureModalHandle>(null);
   // Answers to several taps come together on a slow network: a success shall not hide a failure.

@@ -10,7 +10,6 @@ const deliveries: ComponentType = defineSteps({
   drawerName: 'DeliveryAndReceiptBottomDrawer',
   page: 'DeliveryAndReceiptBillCh',
   docTitle: '出货单',
-  startsOver: true,
   criteria: { ...wayCriteria, Address: '' },
   drawer: {
     sqliteName: 'DeliveryAndReceiptState',

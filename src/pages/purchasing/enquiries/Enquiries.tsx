@@ -19,7 +19,6 @@ import {
   type TableRow,
 } from '@/components/table';
 import { AppColor, px2dp } from '@/components/ui/theme';
-import { useWritten } from '@/components/useWritten';
 import { ask } from '@/services/ask';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
@@ -102,8 +101,7 @@ function Lines({ params, columns }: { params: Criteria; columns: Columns }) {
       ask(`${handler}List_Detail`, { query: newestFirst(pageindex), body: getParams(params) }),
     [params],
   );
-  const pages = usePages(request, { arrange });
-  useWritten(handler, () => void pages.load({ pageindex: pages.currentPage }));
+  const pages = usePages(request, { arrange, changes: [handler] });
   return (
     <PagedTable
       pages={pages}

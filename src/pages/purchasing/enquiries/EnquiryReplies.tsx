@@ -119,7 +119,7 @@ export default function EnquiryReplies() {
   return (
     <>
       <PagedTable
-        pages={usePages<TableRow>(request)}
+        pages={usePages<TableRow>(request, { changes: [handler] })}
         columns={columns}
         containerItemHeight={Math.round(px2dp(55))}
       />

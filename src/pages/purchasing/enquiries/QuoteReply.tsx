@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import { field } from '@/components/layout/layout';
 import { useRecord } from '@/components/record/useRecord';
+import { once } from '@/components/useLoader';
 import { Btn } from '@/components/ui/Btn';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { Foot } from '@/components/ui/Foot';
@@ -98,7 +99,7 @@ export default function QuoteReply() {
   const navigation = useNavigation();
   const { app_channel, app_domain } = useUser();
   const { BillID = '' } = usePageParams<QuoteReplyParams>();
-  const { content: quote, failed, reload, patch } = useRecord(BillID, loadQuote);
+  const { content: quote, failed, reload, patch } = useRecord(BillID, loadQuote, once);
   const [saving, setSaving] = useState(false);
 
   const save = async (send: boolean) => {

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useRecord } from '@/components/record/useRecord';
+import { once } from '@/components/useLoader';
 import {
   createTableColumn,
   ownColumns,
@@ -44,7 +45,7 @@ export function AllocationDialog({ line, onClose }: AllocationDialogProps) {
   const [text, setText] = useState('');
   const [searched, setSearched] = useState('');
   const [chosen, setChosen] = useState<unknown>();
-  const { content: buyers = none, failed, reload } = useRecord(searched, loadBuyers);
+  const { content: buyers = none, failed, reload } = useRecord(searched, loadBuyers, once);
 
   const rows = useMemo(
     () => buyers.map((buyer) => ({ ...buyer, check: buyer.id === chosen })),

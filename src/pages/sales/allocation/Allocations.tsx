@@ -20,7 +20,6 @@ import {
   type TableRow,
 } from '@/components/table';
 import { EmptyState } from '@/components/ui/EmptyState';
-import { useWritten } from '@/components/useWritten';
 import { ask } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
@@ -133,8 +132,7 @@ function Lines({ params, kept }: { params: Criteria; kept: DslColumn[] }) {
     },
     [params, searched],
   );
-  const pages = usePages(request, { arrange });
-  useWritten(handler, pages.showFirst);
+  const pages = usePages(request, { arrange, changes: [handler] });
 
   const [line, setLine] = useState<TableRow>();
   const columns = useMemo(() => {

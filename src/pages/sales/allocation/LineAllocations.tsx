@@ -11,7 +11,7 @@ import {
 } from '@/components/table';
 import { $ShowToast } from '@/services/events';
 import { usePageParams } from '@/services/navigation';
-import { allocationsOf, withdraw } from './requests';
+import { allocationsOf, handler, withdraw } from './requests';
 
 export interface LineAllocationsParams {
   /** The line of a sales order. */
@@ -38,7 +38,7 @@ const none: TableRow[] = [];
 export default function LineAllocations() {
   const navigation = useNavigation();
   const { id } = usePageParams<LineAllocationsParams>();
-  const { content, failed, reload } = useRecord(id, allocationsOf);
+  const { content, failed, reload } = useRecord(id, allocationsOf, { changes: [handler] });
   const shown = useMemo(() => {
     const letOff = async (allocation: TableRow) => {
       if (!(await withdraw(allocation))) return;

@@ -69,7 +69,7 @@ function Lines({ params }: { params: Criteria }) {
       }),
     [params],
   );
-  const pages = usePages(request, { arrange: numbered });
+  const pages = usePages(request, { arrange: numbered, changes: [] });
   const save = () =>
     downloadTable({
       tableData: pages.rows,

@@ -47,7 +47,7 @@ function Warnings({ page }: { page: string }) {
     (pageindex: number) => ask(`data/productid/${page}.ashx?action=List`, { query: { pageindex } }),
     [page],
   );
-  return <TabList pages={usePages(request)} card={StockWarningRow} />;
+  return <TabList pages={usePages(request, { changes: [] })} card={StockWarningRow} />;
 }
 
 function StockWarningRow({ row }: CardProps<Row>) {

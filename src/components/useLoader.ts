@@ -1,0 +1,152 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { quietly } from '@/services/http';
+import { useReadings } from './readings';
+import { shared } from './shared';
+import { useNewest } from './useNewest';
+import { useStale } from './useStale';
+
+export interface Freshness {
+  /** Beginnings of the paths whose changes make it out of date, whichever page sends them. */
+  changes: readonly string[];
+  /**
+   * Nothing else does: the user edits what has arrived, or it is read again with what it belongs to. Else it is also read when
+   * its page comes back to the front.
+   */
+  lasting?: boolean;
+}
+
+/** Read once: the user edits what arrives, or nothing in a day's work changes it. */
+export const once: Freshness = { changes: [], lasting: true };
+
+/** `again` where the user hasn't asked for it: nothing on the screen shall tell. */
+export type Load<Content> = (again: boolean) => Promise<Content>;
+
+interface Outcome<Of, Content> {
+  /** What has been read: a record's id, a request. */
+  of?: Of;
+  /** Absent until it has arrived. What has arrived stays when reading it anew fails. */
+  content?: Content;
+  /** The latest reading has failed. */
+  failed: boolean;
+}
+
+export interface Loader<Of, Content> extends Outcome<Of, Content> {
+  /** Reads something. What is on its way is dropped. */
+  read: (of: Of, load: Load<Content>) => Promise<void>;
+  /** Reads the same anew, also after a failure. */
+  reload: () => Promise<void>;
+  /** Reads whatever has failed on the page: the cause is mostly the same. */
+  retry: () => Promise<void>;
+  /** Changes what is shown, once the server has taken the change. */
+  patch: (change: (content: Content) => Content) => void;
+  /** Shows what is there already. */
+  show: (of: Of, content: Content, load: Load<Content>) => void;
+}
+
+interface Sent<Of, Content> {
+  of: Of;
+  load: Load<Content>;
+  at: number;
+  state: 'under way' | 'there' | 'failed';
+  /** Until whatever runs now is done: several causes of the same moment are one. */
+  done?: Promise<void>;
+}
+
+/** What is as young as this is still true when the user comes back. */
+const young = 2000;
+
+/**
+ * What pages read with; `useRecord`, `useFigures` and `usePages` are its words. The newest answer only is applied. What may be
+ * out of date is read again unseen, so that no page has to think of it.
+ */
+export function useLoader<Of, Content>(
+  { changes, lasting = false }: Freshness,
+  followsPull = !lasting,
+): Loader<Of, Content> {
+  const newest = useNewest();
+  const [outcome, setOutcome] = useState<Outcome<Of, Content>>({ failed: false });
+  const latest = useRef<Sent<Of, Content>>(undefined);
+  const standing = useRef<Sent<Of, Content>>(undefined);
+
+  const send = useCallback(
+    (of: Of, load: Load<Content>, again: boolean): Promise<void> => {
+      const sent: Sent<Of, Content> = { of, load, at: Date.now(), state: 'under way' };
+      latest.current = sent;
+      const run = () =>
+        newest(
+          () => load(again),
+          (content) => {
+            sent.state = 'there';
+            standing.current = sent;
+            setOutcome((now) => {
+              const same = shared(now.content, content);
+              const isNew = now.failed || !Object.is(now.of, of) || now.content !== same;
+              return isNew ? { of, content: same, failed: false } : now;
+            });
+          },
+          () => {
+            const shown = standing.current;
+            const stands = shown !== undefined && Object.is(shown.of, of);
+            // What is shown is what will be read again.
+            latest.current = stands ? shown : sent;
+            latest.current.state = 'failed';
+            if (stands) setOutcome((now) => (again || now.failed ? now : { ...now, failed: true }));
+            else setOutcome({ of, failed: true });
+          },
+        );
+      sent.done = again ? quietly(run) : run();
+      queueMicrotask(() => delete sent.done);
+      return sent.done;
+    },
+    [newest],
+  );
+
+  const actions = useMemo(() => {
+    const read = (of: Of, load: Load<Content>) => {
+      setOutcome((now) => (now.failed ? { ...now, failed: false } : now));
+      return send(of, load, false);
+    };
+    return {
+      read,
+      reload: async () => {
+        const { current } = latest;
+        if (current) await (current.done ?? read(current.of, current.load));
+      },
+      patch: (change: (content: Content) => Content) =>
+        setOutcome((now) => (now.content === undefined ? now : { ...now, content: change(now.content) })),
+      show: (of: Of, content: Content, load: Load<Content>) => {
+        // What is still on its way belongs to what was shown before.
+        void newest(
+          async () => content,
+          () => undefined,
+        );
+        latest.current = standing.current = { of, load, at: Date.now(), state: 'there' };
+        setOutcome({ of, content, failed: false });
+      },
+    };
+  }, [newest, send]);
+
+  useStale(changes, (cause) => {
+    const { current } = latest;
+    if (!current || current.done) return;
+    const { of, load, at, state } = current;
+    const isWanted = {
+      change: true,
+      return: (!lasting || state === 'failed') && state !== 'under way' && Date.now() - at > young,
+      network: state === 'failed',
+    }[cause];
+    if (isWanted) void send(of, load, true);
+  });
+
+  const { reload } = actions;
+  const readings = useReadings();
+  useEffect(() => {
+    const reading = { hasFailed: () => latest.current?.state === 'failed', reload, followsPull };
+    readings.add(reading);
+    return () => void readings.delete(reading);
+  }, [readings, reload, followsPull]);
+  const retry = useCallback(async () => {
+    await Promise.all([...readings].filter(({ hasFailed }) => hasFailed()).map((failed) => failed.reload()));
+  }, [readings]);
+  return { ...outcome, ...actions, retry };
+}
