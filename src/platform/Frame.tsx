@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import type { FrameProps } from './Frame.types';
+import { addressFromOutside } from './outside';
 
 /** A page of another address inside one of the app. It may play its media without a tap. */
 export function Frame({ uri, title, width, height }: FrameProps) {
@@ -10,7 +11,9 @@ export function Frame({ uri, title, width, height }: FrameProps) {
         source={{ uri }}
         // The view itself would open whatever app an address outside of its list names.
         originWhitelist={everything}
-        onShouldStartLoadWithRequest={({ url }) => /^(https?|about|blob|data):/i.test(url)}
+        onShouldStartLoadWithRequest={({ url }) =>
+          /^(about|blob|data):/i.test(url) || !!addressFromOutside(url)
+        }
         allowsFullscreenVideo
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={false}

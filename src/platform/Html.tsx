@@ -1,18 +1,24 @@
 import {
   HTMLContentModel,
+  IMGElement,
   RenderHTML,
   defaultHTMLElementModels,
   useContentWidth,
+  useIMGElementProps,
   useNormalizedUrl,
   type CustomBlockRenderer,
   type MixedStyleDeclaration,
 } from '@native-html/render';
+import { ForeignPicture, isForeign } from './ForeignPicture';
 import { Frame } from './Frame';
+import { addressFromOutside } from './outside';
 
 interface HtmlProps {
   html: string;
   /** Relative addresses in it are completed by this one. */
-  baseUrl?: string;
+  baseUrl: string;
+  /** Shows embedded pages, too. */
+  frames?: boolean;
   width: number;
   baseStyle?: MixedStyleDeclaration;
   /** Looks of elements, by tag and by class. */
@@ -22,7 +28,7 @@ interface HtmlProps {
 }
 
 /** Shows HTML from a server as views of the app's own. Scripts, forms and style sheets in it count for nothing. */
-export function Html({ html, baseUrl, width, baseStyle, tags, classes, onLink }: HtmlProps) {
+export function Html({ html, baseUrl, frames = false, width, baseStyle, tags, classes, onLink }: HtmlProps) {
   return (
     <RenderHTML
       source={{ html, baseUrl }}
@@ -31,8 +37,8 @@ export function Html({ html, baseUrl, width, baseStyle, tags, classes, onLink }:
       tagsStyles={tags}
       classesStyles={classes}
       systemFonts={fonts}
-      customHTMLElementModels={models}
-      renderers={renderers}
+      customHTMLElementModels={frames ? embedding : undefined}
+      renderers={frames ? embedded : pictures}
       renderersProps={{
         a: { onPress: (_, address) => onLink(address) },
         img: { enableExperimentalPercentWidth: true },
@@ -48,19 +54,30 @@ const fonts = ['inherit'];
 /** Keeps the marks off their texts. */
 const list = { markerBoxStyle: { paddingRight: 6 } };
 
-const models = {
+const embedding = {
   iframe: defaultHTMLElementModels.iframe.extend({ contentModel: HTMLContentModel.block }),
+};
+
+const img: CustomBlockRenderer = function TextPicture(props) {
+  const picture = useIMGElementProps(props);
+  const { uri = '' } = picture.source;
+  if (/^data:image\//i.test(uri)) return <IMGElement {...picture} />;
+  const address = addressFromOutside(uri);
+  if (!address) return null;
+  if (isForeign(address)) return <ForeignPicture uri={address} alt={picture.alt} width={picture.width} />;
+  return <IMGElement {...picture} source={{ uri: address }} />;
 };
 
 /** An embedded page, scaled down to the width that there is. */
 const iframe: CustomBlockRenderer = function EmbeddedPage({ tnode }) {
   const room = useContentWidth();
-  const address = useNormalizedUrl(tnode.attributes.src ?? '');
-  if (!/^https?:/i.test(address)) return null;
+  const address = addressFromOutside(useNormalizedUrl(tnode.attributes.src ?? ''));
+  if (!address) return null;
   const wanted = Number(tnode.attributes.width) || room;
   const width = Math.min(wanted, room);
   const height = ((Number(tnode.attributes.height) || (wanted * 9) / 16) * width) / wanted;
   return <Frame uri={address} title={tnode.attributes.title} width={width} height={height} />;
 };
 
-const renderers = { iframe };
+const pictures = { img };
+const embedded = { img, iframe };

@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes';
+import { addressFromOutside } from './outside';
 import type { WebPageProps } from './WebPage.types';
 
 export type { WebPageHandle } from './WebPage.types';
@@ -35,8 +36,9 @@ const everything = ['*'];
 
 /** Links lead to web pages, telephone numbers and mail addresses. */
 function mayLoad({ url, isTopFrame }: ShouldStartLoadRequest): boolean {
+  if (/^https?:/i.test(url)) return !!addressFromOutside(url);
   // Android tells only of what is to fill the page, and doesn't say so.
-  if (isTopFrame === false || /^(https?:|about:blank)/i.test(url)) return true;
+  if (isTopFrame === false || /^about:blank/i.test(url)) return true;
   if (/^(tel|mailto):/i.test(url)) Linking.openURL(url).catch(() => undefined);
   return false;
 }

@@ -1,4 +1,6 @@
 import { useImperativeHandle, useRef, type CSSProperties } from 'react';
+import { asAttribute } from './markup';
+import { addressFromOutside } from './outside';
 import type { WebPageProps } from './WebPage.types';
 
 export type { WebPageHandle } from './WebPage.types';
@@ -12,9 +14,25 @@ export function canShow(url: string): boolean {
   return origin === window.location.origin && shown.test(pathname);
 }
 
+/**
+ * Opens a tab that knows nothing of this one. A page without an origin takes it to the address: whatever that server sends
+ * the browser on to gets no cookies of the app.
+ */
+function openTab(url: string): void {
+  const tab = window.open('', '_blank');
+  if (!tab) return;
+  tab.opener = null;
+  const way = tab.document.createElement('iframe');
+  way.setAttribute('sandbox', 'allow-scripts allow-top-navigation');
+  way.srcdoc = `<meta name="referrer" content="no-referrer">
+    <a href="${asAttribute(url)}"></a><script>top.location.replace(document.links[0].href)</script>`;
+  tab.document.body.append(way);
+}
+
 /** Web pages get a tab of their own; telephone numbers and mail addresses go to the app that takes them. */
 export function openOutside(url: string): void {
-  if (/^https?:/i.test(url)) window.open(url, '_blank', 'noopener,noreferrer');
+  const address = addressFromOutside(url);
+  if (address) openTab(address);
   else if (/^(tel|mailto):/i.test(url)) window.location.assign(url);
 }
 
@@ -29,7 +47,8 @@ export function WebPage({ ref, uri, onLoad }: WebPageProps) {
     if (!link?.href) return;
     event.preventDefault();
     // The browser's own back leaves this page, as everywhere else in the app.
-    if (link.origin === window.location.origin && canShow(link.href)) place()?.replace(link.href);
+    const address = addressFromOutside(link.href);
+    if (address && canShow(address)) place()?.replace(address);
     else openOutside(link.href);
   };
   const loaded = () => {

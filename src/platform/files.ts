@@ -76,7 +76,8 @@ export async function openFile(path: string): Promise<void> {
 }
 
 /** Opens what a picker of the system has given, by its "file://" address. */
-export const openPicked = (uri: string) => openFile(decodeURIComponent(uri.replace('file://', '')));
+export const openPicked = (uri: string, _name: string) =>
+  openFile(decodeURIComponent(uri.replace('file://', '')));
 
 export const addressOf = (path: string) => `file://${path.split('/').map(encodeURIComponent).join('/')}`;
 

@@ -36,9 +36,15 @@ export async function writeFile(
 }
 
 export async function openFile(_path: string): Promise<void> {}
-/** Shows a file that the user has picked in a tab of its own. */
-export async function openPicked(uri: string): Promise<void> {
-  window.open(uri, '_blank');
+
+/** What a browser merely shows. Anything else could run as a page of the app, and read its session. */
+const shown = /^(image\/(?!svg)|application\/pdf$|text\/plain$)/;
+
+/** Shows a file that the user has picked in a tab of its own, or saves it. */
+export async function openPicked(uri: string, name: string): Promise<void> {
+  const content = await (await fetch(uri)).blob();
+  if (shown.test(content.type)) window.open(uri, '_blank');
+  else save(content, name);
 }
 export async function shareFile(_file: SharedFile): Promise<void> {}
 export async function askForStorage(): Promise<void> {}

@@ -8,10 +8,11 @@ export function sessionRequest(cookie: string | null) {
       .filter(Boolean)
       .map((pair) => [pair.slice(0, pair.indexOf('=')), pair.slice(pair.indexOf('=') + 1)] as const),
   );
+  const rules =
+    window.location.protocol === 'https:' ? 'path=/; SameSite=Strict; Secure' : 'path=/; SameSite=Strict';
   for (const name of names) {
     const value = values.get(name);
-    document.cookie =
-      value === undefined ? `${name}=; path=/; max-age=0` : `${name}=${value}; path=/; SameSite=Strict`;
+    document.cookie = `${name}=${value ?? ''}; ${rules}${value === undefined ? '; max-age=0' : ''}`;
   }
   return { headers: {}, withCredentials: true };
 }

@@ -31,12 +31,12 @@ interface FileUploadProps {
 export function FileUpload({ file, setFile, kind = files }: FileUploadProps) {
   const add = async () => setFile(withPicked(file, await kind.pick(), kind));
   const [gallery, setGallery] = useState<Gallery>();
-  const open = (uri: string) => {
+  const open = ({ uri, name }: PickedFile) => {
     const pictures = file.filter(({ mimeType }) => mimeType.startsWith('image/'));
     const place = pictures.findIndex((picture) => picture.uri === uri);
     if (place >= 0) setGallery({ images: pictures, first: place });
     // A phone without an app for the file says so itself.
-    else openPicked(uri).catch(() => undefined);
+    else openPicked(uri, name).catch(() => undefined);
   };
   return (
     <View style={styles.list}>
@@ -45,13 +45,14 @@ export function FileUpload({ file, setFile, kind = files }: FileUploadProps) {
         <Btn title={kind.button} onPress={add} btnStyle={styles.button} />
       )}
       <View style={styles.grid}>
-        {file.map(({ uri, name, mimeType, size }, index) => {
+        {file.map((picked, index) => {
+          const { uri, name, mimeType, size } = picked;
           const { icon, color } = documentTypes[mimeType] ?? lookOf(name);
           return (
             <View key={uri} style={styles.tile}>
               <Pressable
                 accessibilityRole="button"
-                onPress={() => open(uri)}
+                onPress={() => open(picked)}
                 style={({ pressed }) => [styles.file, pressed && styles.pressed]}
               >
                 <Icon name={icon} size={px2dp(80)} color={color} />

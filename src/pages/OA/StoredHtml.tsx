@@ -1,6 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import { edge } from '@/components/ui/theme';
 import { Html } from '@/platform/Html';
+import { ErpWebSite } from '@/services/constants';
 import { openLink } from '@/services/links';
 import { asHtml, tryParseJSON } from './storedText';
 
@@ -17,6 +18,7 @@ export function StoredHtml({ text, otherwise }: { text: unknown; otherwise?: str
   return (
     <Html
       html={asHtml(tryParseJSON(text), otherwise)}
+      baseUrl={ErpWebSite}
       width={width - 2 * edge.text}
       tags={look}
       onLink={openLink}

@@ -44,6 +44,7 @@ export default function HelpDetails() {
       <Html
         html={html}
         baseUrl={helpServer}
+        frames
         width={width - 2 * space.lg}
         onLink={openLink}
         {...articleStyle}

@@ -1,3 +1,4 @@
+import { addressFromOutside } from '@/platform/outside';
 import { FetchPost } from '@/services/http';
 import { settings } from '@/services/settings';
 
@@ -18,5 +19,5 @@ export async function helpTemplate(key: string): Promise<HelpTemplate> {
   });
   const { html, VideoUri } = reply.data ?? {};
   if (typeof html !== 'string') throw new Error(`No help template "${key}"`);
-  return { html, VideoUri: VideoUri ? new URL(VideoUri, helpServer).href : '' };
+  return { html, VideoUri: (VideoUri && addressFromOutside(VideoUri, helpServer)) || '' };
 }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useHeaderRight, useTitle } from '@/components/pageHeader';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { IconButton } from '@/components/ui/Press';
+import { addressFromOutside } from '@/platform/outside';
 import { shareLink } from '@/platform/share';
 import { canShow, openOutside, WebPage, type WebPageHandle } from '@/platform/WebPage';
 import { ErpWebSite } from '@/services/constants';
@@ -14,9 +15,8 @@ const helpPage = `${ErpWebSite}skins/Pravelle/agreement/help.aspx`;
 
 /** Shows a page of the web: the agreements, links in help articles, files of the server. */
 export default function WebLoad() {
-  const { url = '' } = usePageParams<{ url: string }>();
-  if (!URL.canParse(url) || !/^https?:/i.test(url))
-    return <EmptyState icon="ion/unlink-outline" text="无法打开该网址" />;
+  const url = addressFromOutside(usePageParams<{ url: string }>().url ?? '');
+  if (!url) return <EmptyState icon="ion/unlink-outline" text="无法打开该网址" />;
   return canShow(url) ? <Inside url={url} /> : <Outside url={url} />;
 }
 

@@ -1,0 +1,42 @@
+import { useContentWidth } from '@native-html/render';
+import { useEffect, useRef, useState } from 'react';
+import type { ForeignPictureProps } from './ForeignPicture.types';
+import { asAttribute } from './markup';
+
+export const isForeign = (address: string) => new URL(address).origin !== window.location.origin;
+
+const page = (uri: string, alt: string) =>
+  `<body style="margin:0"><img src="${asAttribute(uri)}" alt="${asAttribute(alt)}" style="display:block;width:100%"
+    onload="parent.postMessage([naturalWidth, naturalHeight], '*')">`;
+
+/**
+ * A picture of another server, which may send the browser on to ours: from a page of the app that request would carry the
+ * session, from a frame without an origin it doesn't.
+ */
+export function ForeignPicture({ uri, alt = '', width }: ForeignPictureProps) {
+  const room = useContentWidth();
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [[ownWidth, ownHeight], setSize] = useState<number[]>([0, 0]);
+  useEffect(() => {
+    const hear = ({ source, data }: MessageEvent) => {
+      if (source === frame.current?.contentWindow && Array.isArray(data)) setSize(data.map(Number));
+    };
+    window.addEventListener('message', hear);
+    return () => window.removeEventListener('message', hear);
+  }, []);
+  const shown = Math.min(parseFloat(String(width)) || ownWidth || room, room);
+  return (
+    <iframe
+      ref={frame}
+      title={alt}
+      srcDoc={page(uri, alt)}
+      sandbox="allow-scripts"
+      style={{
+        width: shown,
+        height: ownWidth ? (shown * ownHeight) / ownWidth : 24,
+        border: 0,
+        pointerEvents: 'none',
+      }}
+    />
+  );
+}

@@ -1,0 +1,20 @@
+/** What acts for whoever asks it. */
+const handler = /[\\/]services_app([\\/]|$)|\.ashx/i;
+
+/** Servers undo escapes of two kinds, and some of them twice. */
+function readAsServer(path: string): string {
+  const read = path.replace(/%u00([0-9a-f]{2})|%([0-9a-f]{2})/gi, (_, wide?: string, narrow?: string) =>
+    String.fromCharCode(parseInt(wide ?? narrow!, 16)),
+  );
+  return read === path ? path : readAsServer(read);
+}
+
+/**
+ * The finished address of what a text or an address names: a picture, a frame, a video, a link. None for a handler of the
+ * ERP server, which would take the request for the user's wish, on whatever host: a server has many names.
+ */
+export function addressFromOutside(address: string, base?: string): string | undefined {
+  if (!URL.canParse(address, base)) return undefined;
+  const { protocol, pathname, href } = new URL(address, base);
+  return /^https?:$/.test(protocol) && !handler.test(readAsServer(pathname)) ? href : undefined;
+}
