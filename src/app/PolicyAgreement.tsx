@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { BackHandler, Linking, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { BackHandler, Linking, Platform, ScrollView, StyleSheet } from 'react-native';
 import { Dialog } from '@/components/ui/Dialog';
+import { DialogCard } from '@/components/ui/DialogCard';
 import { Text } from '@/components/ui/Text';
-import { AppColor, finger, space } from '@/components/ui/theme';
+import { AppColor } from '@/components/ui/theme';
 import { startPush } from '@/platform/push';
 import { ErpWebSite } from '@/services/constants';
 import { getItem_Ls, isPolicy, setItem_Ls } from '@/services/storage';
@@ -25,10 +26,13 @@ export function PolicyAgreement() {
   };
   return (
     <Dialog visible={visible} shade={AppColor.LightGrey}>
-      <View style={styles.card}>
-        <Text kind="pageTitle" tone="blue" role="heading" style={styles.title}>
-          隐私政策和用户协议
-        </Text>
+      <DialogCard
+        title="隐私政策和用户协议"
+        buttons={[
+          { title: '不同意', onPress: () => BackHandler.exitApp() },
+          { title: '同意并继续', onPress: agree },
+        ]}
+      >
         <ScrollView style={styles.body}>
           <Text kind="title" style={styles.text}>
             欢迎下载和使用Tessary系统，在使用我们的服务前，请仔细阅读
@@ -40,12 +44,7 @@ export function PolicyAgreement() {
             如果你已经阅读并认可上述政策和协议，请点击“同意”按钮。
           </Text>
         </ScrollView>
-        <View style={styles.buttons}>
-          <Answer title="不同意" onPress={() => BackHandler.exitApp()} />
-          <View style={styles.divider} />
-          <Answer title="同意并继续" tone="blue" onPress={agree} />
-        </View>
-      </View>
+      </DialogCard>
     </Dialog>
   );
 }
@@ -59,37 +58,7 @@ function Agreement({ title, page }: { title: string; page: string }) {
   );
 }
 
-function Answer({ title, tone, onPress }: { title: string; tone?: 'blue'; onPress: () => void }) {
-  return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={styles.answer}>
-      <Text kind="title" tone={tone}>
-        {title}
-      </Text>
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
-  card: {
-    maxWidth: '90%',
-    maxHeight: '80%',
-    borderRadius: 12,
-    overflow: 'hidden',
-    backgroundColor: AppColor.ColorW,
-  },
-  title: {
-    paddingVertical: space.lg,
-    textAlign: 'center',
-    backgroundColor: AppColor.LightMainCenter,
-  },
-  body: { flexGrow: 0, flexShrink: 1, padding: space.lg },
+  body: { flexGrow: 0, flexShrink: 1 },
   text: { lineHeight: 26 },
-  buttons: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: AppColor.LightGrey,
-  },
-  answer: { flex: 1, minHeight: finger, alignItems: 'center', justifyContent: 'center' },
-  divider: { width: 1, height: 18, backgroundColor: AppColor.MianColor },
 });

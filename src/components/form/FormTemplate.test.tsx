@@ -217,9 +217,9 @@ test('amounts carry the sign of the currency, also of a new one; a tap copies a 
   ];
   const record = { Amount: 12.5, CurrencyID: 'RMB', ShipTo_Address: '深圳市福田区' };
   const { rerender } = render(view(layout, record));
-  expect(screen.getByText('¥ 12.5')).toBeOnTheScreen();
+  expect(screen.getByText('¥12.50')).toBeOnTheScreen();
   rerender(view(layout, { ...record, CurrencyID: 'USD' }));
-  fireEvent.press(screen.getByText('$ 12.5'));
+  fireEvent.press(screen.getByText('$12.50'));
   expect(Copy).toHaveBeenLastCalledWith('12.5');
 
   expect(screen.getByText('地址')).toBeOnTheScreen();

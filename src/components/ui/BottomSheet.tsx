@@ -14,7 +14,8 @@ import { Overlay } from './Overlay';
 import { AppColor } from './theme';
 
 interface BottomSheetProps {
-  height: number;
+  /** As high as what it holds, if not given. */
+  height?: number;
   /** The user has closed it: by a tap outside, a drag down, the system's back or Escape. */
   onClose: () => void;
   /** Where a drag down closes it. */
@@ -65,7 +66,7 @@ export function BottomSheet({
             style={[
               styles.sheet,
               {
-                height: height + bottom,
+                height: height && height + bottom,
                 paddingBottom: bottom,
                 backgroundColor: color,
                 transform: [{ translateY: pulled }],

@@ -10,6 +10,9 @@ interface DialogCardProps {
   children?: ReactNode;
 }
 
+const main = { tone: 'blue', strong: true } as const;
+const lesser = { tone: 'quiet' } as const;
+
 /** The card of a `Dialog`, with its answers side by side at its foot. */
 export function DialogCard({ title, buttons, children }: DialogCardProps) {
   return (
@@ -29,7 +32,7 @@ export function DialogCard({ title, buttons, children }: DialogCardProps) {
               onPress={onPress}
               style={({ pressed }) => [styles.button, pressed && styles.pressed]}
             >
-              <Text kind="title" tone={place === buttons.length - 1 ? 'blue' : 'plain'}>
+              <Text kind="title" {...(place === buttons.length - 1 ? main : lesser)}>
                 {answer}
               </Text>
             </Pressable>
@@ -48,6 +51,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.lg,
     overflow: 'hidden',
     backgroundColor: AppColor.ColorW,
+    boxShadow: '0 6px 24px rgba(0,0,0,.12)',
   },
   title: { paddingTop: edge.inside, paddingHorizontal: edge.inside, textAlign: 'center' },
   content: { flexShrink: 1, padding: edge.inside },

@@ -54,6 +54,11 @@ const needs: Partial<Record<string, Partial<DslField>>> = {
   /** The server gives a new document its number. */
   PENO: { value: '自动生成单号' },
   Amount: amount,
+  SubTotalAddTax: amount,
+  PayAmount: amount,
+  DiscountAmt: amount,
+  Balance: amount,
+  DeliveryCharge_YF: amount,
   InPrice: amount,
   InPrice2: amount,
   TaxInPrice: amount,

@@ -1,13 +1,14 @@
 import { useState } from 'react';
-import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Easing, Pressable, StyleSheet } from 'react-native';
 import { InertView } from '@/platform/InertView';
+import { showError } from '@/services/constants';
 import { openPage } from '@/services/navigation';
-import { Btn } from '@/components/ui/Btn';
 import { Dialog } from '@/components/ui/Dialog';
+import { DialogCard } from '@/components/ui/DialogCard';
 import { Icon } from '@/components/ui/Icon';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
-import { AppColor, radius, space } from '@/components/ui/theme';
+import { AppColor, space } from '@/components/ui/theme';
 
 const templates = [
   { id: 666, name: '电子送货单', key: 'dayin' },
@@ -40,19 +41,19 @@ export function BillPrint({ visible, setVisible }: BillPrintProps) {
 
   return (
     <Dialog visible={visible} onClose={close}>
-      <View style={styles.card}>
-        <View style={styles.row}>
-          <Text kind="blockTitle" role="heading">
-            模版选择
-          </Text>
-          <IconButton
-            inline
-            icon="ion/close-circle"
-            label="关闭"
-            color={AppColor.ColorGrey}
-            onPress={close}
-          />
-        </View>
+      <DialogCard
+        title="模版选择"
+        buttons={[
+          { title: '取消', onPress: close },
+          {
+            title: '选择打印',
+            onPress: () => {
+              close();
+              showError();
+            },
+          },
+        ]}
+      >
         <Pressable
           accessibilityRole="button"
           aria-expanded={unfolded}
@@ -93,20 +94,12 @@ export function BillPrint({ visible, setVisible }: BillPrintProps) {
             ))}
           </InertView>
         </Animated.View>
-        <Btn title="选择打印" onPress={close} />
-      </View>
+      </DialogCard>
     </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    width: '92%',
-    maxWidth: 480,
-    padding: space.lg,
-    borderRadius: radius.lg,
-    backgroundColor: AppColor.ColorW,
-  },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 48 },
   line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: AppColor.LightGrey },
   template: { height: unfoldedHeight / templates.length },

@@ -5,11 +5,7 @@ import { openPage } from '@/services/navigation';
 import type { PageLayout } from '../engine/types';
 
 /** An entry of "更多操作". */
-export const sheetAction = (text: string, onPress: () => void): SheetAction => ({
-  text,
-  icon: 'material/alpha-a-circle-outline',
-  onPress,
-});
+export const sheetAction = (text: string, onPress: () => void): SheetAction => ({ text, onPress });
 
 interface Settings {
   /** Opens the page on which the user arranges the columns, if that is possible. */

@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BillForm } from '@/components/form/BillForm';
 import { CustomForm } from '@/components/layout/CustomForm';
 import type { DslField } from '@/components/layout/layout';
@@ -8,10 +8,10 @@ import { BillActionSheet, type SheetAction } from '@/components/record/BillActio
 import { BillHeaderHouQin } from '@/components/record/BillHeader';
 import { RecordPage } from '@/components/record/RecordPage';
 import { useRecord } from '@/components/record/useRecord';
-import { Btn, ButtonRow } from '@/components/ui/Btn';
 import { Dialog } from '@/components/ui/Dialog';
-import { Text, TextInput } from '@/components/ui/Text';
-import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { DialogCard } from '@/components/ui/DialogCard';
+import { TextInput } from '@/components/ui/Text';
+import { AppColor, finger, radius, space } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
 import { askRecord, write } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
@@ -86,7 +86,6 @@ export default function StockRecord() {
     ...(record ? edits : []).map((entry) => ({ text: entry.action, onPress: () => setEdit(entry) })),
   ].map(({ text, onPress }): SheetAction => ({
     text,
-    icon: 'material/alpha-a-circle-outline',
     onPress: () => {
       sheet.onClose();
       onPress();
@@ -139,10 +138,13 @@ function EditDialog({ title, value, onSave, onClose }: EditDialogProps) {
   const [text, setText] = useState(value);
   return (
     <Dialog onClose={onClose}>
-      <View style={styles.card}>
-        <Text kind="blockTitle" role="heading">
-          {title}
-        </Text>
+      <DialogCard
+        title={title}
+        buttons={[
+          { title: '取消', onPress: onClose },
+          { title: '确定', onPress: () => onSave(text) },
+        ]}
+      >
         <TextInput
           autoFocus
           value={text}
@@ -151,23 +153,12 @@ function EditDialog({ title, value, onSave, onClose }: EditDialogProps) {
           onSubmitEditing={() => onSave(text)}
           style={styles.input}
         />
-        <ButtonRow>
-          <Btn title="确定" onPress={() => onSave(text)} />
-          <Btn quiet title="取消" onPress={onClose} />
-        </ButtonRow>
-      </View>
+      </DialogCard>
     </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    width: '80%',
-    gap: space.lg,
-    padding: edge.inside,
-    borderRadius: radius.lg,
-    backgroundColor: AppColor.ColorW,
-  },
   input: {
     height: finger,
     paddingHorizontal: space.md,

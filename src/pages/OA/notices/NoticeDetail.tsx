@@ -65,7 +65,7 @@ export default function NoticeDetail() {
         isOpen={sheet.isOpen}
         onClose={sheet.onClose}
         BillID={BillID}
-        actions={[{ text: '删除', icon: 'ion/trash-outline', onPress: askToRemove }]}
+        actions={[{ text: '删除', onPress: askToRemove }]}
       />
     </>
   );

@@ -127,7 +127,7 @@ export default function EnquiryReplies() {
         isOpen={sheet.isOpen}
         onClose={sheet.onClose}
         BillID={0}
-        actions={[{ text: '自定义明细表格', icon: 'material/alpha-a-circle-outline', onPress: openSettings }]}
+        actions={[{ text: '自定义明细表格', onPress: openSettings }]}
       />
     </>
   );
