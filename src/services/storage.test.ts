@@ -1,7 +1,7 @@
 import { setLogout } from './session';
 import { store } from './state';
 import { login } from './state/login';
-import { APPLANGUAGE, knownItem, readItem, setItem_Ls } from './storage';
+import { APPLANGUAGE, changeItem, knownItem, readItem, setItem_Ls } from './storage';
 import { savedRecord, saveRecord } from './savedRecords';
 
 jest.mock('./savedFilters', () => jest.requireActual('./savedFilters.web'));
@@ -32,4 +32,10 @@ test('what a user has arranged and filtered is his own, and still there when he 
   logIn('7');
   expect(await readItem('S_History')).toEqual(['SS34']);
   expect(await savedRecord('ChuHuoState')).toEqual({ onlyself: true });
+});
+
+test('what two pages add to a list both stays', async () => {
+  const add = (text: string) => changeItem<string[]>('texts', (stored) => [text, ...(stored ?? [])]);
+  await Promise.all([add('SS34'), add('LM358')]);
+  expect(await readItem('texts')).toEqual(['LM358', 'SS34']);
 });

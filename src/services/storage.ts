@@ -25,6 +25,19 @@ export async function getItem_Ls<T = unknown>(key: string): Promise<T | null> {
   return text === null ? null : (JSON.parse(text) as T);
 }
 
+let changing: Promise<unknown> = Promise.resolve();
+
+/** Stores what becomes of the value that is stored by then; null when there is none. One change after the other. */
+export function changeItem<T>(key: string, change: (stored: T | null) => T): Promise<void> {
+  const place = placeOf(key);
+  const changed = changing.then(async () => {
+    const text = await keyValue.get(place);
+    await keyValue.set(place, JSON.stringify(change(parsed<T>(text) ?? null)));
+  });
+  changing = changed.catch(() => undefined);
+  return changed;
+}
+
 export async function remove_Ls(key: string): Promise<void> {
   await keyValue.remove(placeOf(key)).catch(() => undefined);
 }
@@ -36,7 +49,10 @@ export function readItem<T>(key: string): Promise<T | null> {
 
 /** The same without waiting; undefined while it hasn't been read. */
 export function knownItem<T>(key: string): T | null | undefined {
-  const text = keyValue.known(placeOf(key));
+  return parsed<T>(keyValue.known(placeOf(key)));
+}
+
+function parsed<T>(text: string | null | undefined): T | null | undefined {
   try {
     return typeof text === 'string' ? (JSON.parse(text) as T) : text;
   } catch {

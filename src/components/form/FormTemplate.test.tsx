@@ -141,6 +141,17 @@ test('parties are picked on their page, with what belongs to them', () => {
   expect(people).toEqual(['汇报给谁: ToUser=周敏,林丽', '汇报给谁: ToUserId=1,2']);
 });
 
+test('contacts are offered of the customer that stands in the form at the tap', () => {
+  const contact = field('Contact', 'jump', '联系人', { party: 'contacts', customerKey: 'VendorID' });
+  const form = (VendorID: string) => (
+    <FormTemplate fields={[contact]} record={{ VendorID }} onChange={() => undefined} />
+  );
+  const { rerender } = render(form(''));
+  rerender(form('7'));
+  fireEvent.press(screen.getByText('请输入联系人'));
+  expect(openPage).toHaveBeenLastCalledWith('SelectCus', expect.objectContaining({ cusid: '7' }));
+});
+
 test.each([
   ['2024/03/05', '2024/03/05'],
   [new Date(2024, 2, 5).getTime(), '2024/03/05'],

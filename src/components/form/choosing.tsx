@@ -105,15 +105,17 @@ function partyPicker(props: FormWidgetProps): (() => void) | undefined {
   if (jump) return () => jump(key);
   if (!party) return undefined;
   const { idKey, nameKey } = partyFields[party];
-  const cusid = customerKey && textOf(valueOf(customerKey));
-  if (cusid === '') return () => $ShowToast({ type: 'error', text: '请选择客户名称' });
-  return () =>
+  return () => {
+    // Another row's value: this one isn't drawn anew when it changes.
+    const cusid = customerKey && textOf(valueOf(customerKey));
+    if (cusid === '') return $ShowToast({ type: 'error', text: '请选择客户名称' });
     openPage('SelectCus', {
       type: party,
       check: textOf(value),
       cusid,
       select: ([chosen]: FormRecord[]) => report(props, textOf(chosen[nameKey]), chosen[idKey], chosen),
     });
+  };
 }
 
 export const FormItemJump = (props: FormWidgetProps) => (

@@ -16,7 +16,7 @@ export interface FormWidgetProps {
   value?: unknown;
   /** Reports the new value of a field, which need not be this one. */
   change: (key: string, value: unknown) => void;
-  /** Another value of the record, as it stands now. */
+  /** Another value of the record, as it stands now. It is for taps: a change of that value draws this row not anew. */
   valueOf: (key: string) => unknown;
   /** Opens the page on which the value is chosen. */
   jump?: (key: string) => void;

@@ -36,9 +36,8 @@ export const FormItemRemark = ({ field, value, change }: FormWidgetProps) => (
 );
 
 export function FormItemDate({ field, value, change }: FormWidgetProps) {
-  const [now] = useState(Date.now);
   const day = dayjs(value as string | number);
-  const { ask, sheet } = useDateChoice(day.isValid() ? day.valueOf() : now, (chosen) =>
+  const { ask, sheet } = useDateChoice(value && day.isValid() ? day.valueOf() : undefined, (chosen) =>
     change(field.key, formDate(chosen, '/')),
   );
   const text = typeof value === 'number' ? formDate(value, '/') : textOf(value);
@@ -52,11 +51,10 @@ export function FormItemDate({ field, value, change }: FormWidgetProps) {
 
 /** A moment, which the record holds in milliseconds. */
 export function FormItemTime({ field, value, change }: FormWidgetProps) {
-  const [now] = useState(Date.now);
   const { key, pattern = 'YYYY-MM-DD HH:mm' } = field;
   const moment = typeof value === 'number' ? value : undefined;
   const withTime = pattern.includes('H');
-  const { ask, sheet } = useDateChoice(moment ?? now, (chosen) => change(key, chosen), { withTime });
+  const { ask, sheet } = useDateChoice(moment, (chosen) => change(key, chosen), { withTime });
   return (
     <>
       <Choice field={field} text={moment === undefined ? '' : dayjs(moment).format(pattern)} onPress={ask} />

@@ -1,5 +1,5 @@
 import { Fragment, useEffect, useRef, useState, type ReactElement } from 'react';
-import { createFilterParams, type Criteria, type FilterParams } from './criteria';
+import { createFilterParams, defaultsOf, type Criteria, type Defaults, type FilterParams } from './criteria';
 import { FilterMainRoute, type FilterMainRouteProps } from './FilterMainRoute';
 import { FilterDrawer } from './filters/FilterDrawer';
 import type { Drawer } from './filters/types';
@@ -7,7 +7,7 @@ import { diffStorageParams, firstCriteria, knownParams } from './listRequest';
 
 export interface FilteredListProps extends Omit<FilterMainRouteProps, 'list' | 'drawer'> {
   /** The type's defaults. */
-  criteria: Criteria;
+  criteria: Defaults;
   drawer: Drawer;
   /** Criteria that the page was opened with. Any at all take the place of the defaults. */
   given?: Criteria;
@@ -22,9 +22,9 @@ interface Started {
   filtered: number;
 }
 
-const start = (criteria: Criteria, params: Criteria): Started => ({
+const start = (criteria: Defaults, params: Criteria): Started => ({
   // The drawer edits all criteria, also where the page was opened with a few.
-  filters: createFilterParams(criteria, { ...criteria, ...params }),
+  filters: createFilterParams(criteria, { ...defaultsOf(criteria), ...params }),
   params,
   filtered: 0,
 });
@@ -39,7 +39,7 @@ export function FilteredList({
   ...frame
 }: FilteredListProps) {
   const [started, setStarted] = useState(() => {
-    const params = knownParams(firstCriteria(criteria, given), drawer.sqliteName);
+    const params = knownParams(firstCriteria(defaultsOf(criteria), given), drawer.sqliteName);
     return params && start(criteria, params);
   });
   const startedAtOnce = useRef(!!started);
@@ -49,7 +49,7 @@ export function FilteredList({
       return;
     }
     let wanted = true;
-    diffStorageParams(firstCriteria(criteria, given), drawer.sqliteName).then((params) => {
+    diffStorageParams(firstCriteria(defaultsOf(criteria), given), drawer.sqliteName).then((params) => {
       if (wanted) setStarted(start(criteria, params));
     });
     return () => {

@@ -6,14 +6,20 @@ export type Criterion = string | boolean | number;
 /** The filter state of a list. The order of its keys is the order of the fields on the wire. */
 export type Criteria = Readonly<Record<string, Criterion>>;
 
+/** What a list starts on, and what a reset brings back. Those with a day in them are made when they are needed. */
+export type Defaults = Criteria | (() => Criteria);
+
+export const defaultsOf = (defaults: Defaults): Criteria =>
+  defaults instanceof Function ? defaults() : defaults;
+
 /** The live criteria of one open page: its drawer edits them, and they go with the page. */
-export function createFilterParams(SearchCriteriaRestart: Criteria, start = SearchCriteriaRestart) {
+export function createFilterParams(defaults: Defaults, start = defaultsOf(defaults)) {
   const live = hold(start);
   return {
     live,
     setInfo: (edit: Criteria) => live.set({ ...live.value, ...edit }),
     /** Back to exactly the defaults: what they don't declare, like a match mode that was ticked since, goes too. */
-    restartInfo: () => live.set(SearchCriteriaRestart),
+    restartInfo: () => live.set(defaultsOf(defaults)),
   };
 }
 

@@ -7,13 +7,13 @@ import { owners } from '@/services/options';
 import { readItem, setItem_Ls } from '@/services/storage';
 import { alone, criteria, FilterDateSelect, opposites, row } from '../engine';
 
-const defaults = {
+const defaults = () => ({
   PartNo: '',
   CustomerName: '',
   PENO: '',
   OwnerType_text: '',
-  StartBillDate: 0,
-  EndBillDate: 0,
+  StartBillDate: Date.now(),
+  EndBillDate: Date.now(),
   DetailField_text: '',
   DetailFieldValue: '',
   ...criteria.off(
@@ -29,7 +29,7 @@ const defaults = {
     'nochuhuodan',
     'chuhuodan',
   ),
-};
+});
 
 const numbered = (key: string, name: string) =>
   [1, 2, 3, 4, 5].map((number) => [`${key}${number}`, `${name}${number}`]);
@@ -58,7 +58,7 @@ const goodsFields = [
 const [notShipped, shipped] = opposites(['仅未出货', 'nochuhuodan'], ['仅已出货', 'chuhuodan']);
 const [approved, notApproved] = opposites(['审核', 'isshenhe'], ['待审核', 'isnoshenhe']);
 
-const drawer: Drawer<keyof typeof defaults> = {
+const drawer: Drawer<keyof ReturnType<typeof defaults>> = {
   blocks: [
     row(
       { kind: 'text', key: 'PartNo', placeholder: '请输入型号' },
@@ -102,8 +102,7 @@ const drawer: Drawer<keyof typeof defaults> = {
 const storedAs = 'ChuHuoFilter';
 
 function startFilter() {
-  const today = Date.now();
-  const filters = createFilterParams({ ...defaults, StartBillDate: today, EndBillDate: today });
+  const filters = createFilterParams(defaults);
   const { live } = filters;
   live.subscribe(() => void setItem_Ls(storedAs, live.value).catch(() => undefined));
   return filters;

@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SearchedTexts } from '@/components/list/SearchedTexts';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { IconButton, WordButton } from '@/components/ui/Press';
 import { SearchBox } from '@/components/ui/SearchBox';
 import { AppColor, edge, space } from '@/components/ui/theme';
+import { useStored } from '@/components/useStored';
 import { usePageParams } from '@/services/navigation';
-import { keepHistory, readHistory, withSearch, type SearchHistory } from './history';
 import { HotBoard } from './HotBoard';
 import { SearchResults } from './SearchResults';
 
@@ -16,6 +16,16 @@ export interface SearchPageParams {
   PartNo?: string;
 }
 
+interface SearchHistoryEntry {
+  value: string;
+  /** When it was searched, in milliseconds. */
+  t: number;
+}
+
+const most = 20;
+const readHistory = (stored: unknown) =>
+  Array.isArray(stored) ? (stored as SearchHistoryEntry[]).slice(0, most) : [];
+
 /** Looks for a text in everything that the user may see. */
 export default function SearchPage() {
   const navigation = useNavigation();
@@ -23,18 +33,14 @@ export default function SearchPage() {
   const { PartNo } = usePageParams<SearchPageParams>();
   const [text, setText] = useState('');
   const [active, setActive] = useState(false);
-  const [history, setHistory] = useState<SearchHistory>([]);
-  const stored = useRef<Promise<void>>(undefined);
+  const [history, changeHistory] = useStored('S_History', readHistory);
 
-  const remember = (change: (history: SearchHistory) => SearchHistory) =>
-    setHistory((now) => {
-      const next = change(now);
-      keepHistory(next);
-      return next;
-    });
   const start = (wanted: string) => {
     if (!wanted) return;
-    remember((now) => withSearch(now, wanted));
+    changeHistory((now) => {
+      const others = now.filter(({ value }) => value !== wanted).slice(0, most - 1);
+      return [{ value: wanted, t: Date.now() }, ...others];
+    });
     setText(wanted);
     setActive(true);
   };
@@ -51,11 +57,7 @@ export default function SearchPage() {
   };
 
   const searchGiven = useEffectEvent(() => start(PartNo ?? ''));
-  useEffect(() => {
-    // What is searched for at once joins the texts of former days.
-    stored.current ??= readHistory().then(setHistory);
-    stored.current.then(searchGiven);
-  }, [PartNo]);
+  useEffect(() => searchGiven(), [PartNo]);
 
   return (
     <View style={[styles.page, { paddingTop: top }]}>
@@ -88,7 +90,7 @@ export default function SearchPage() {
           title="历史搜索"
           texts={history.map(({ value }) => value)}
           onChoose={searchPartNo}
-          onClear={() => remember(() => [])}
+          onClear={() => changeHistory(() => [])}
         />
         <HotBoard onSearch={searchPartNo} />
       </ScrollView>

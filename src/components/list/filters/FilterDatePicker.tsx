@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import { useState } from 'react';
 import { useDateChoice } from '@/components/ui/pickers/DateIos';
 import { textOf } from '@/services/format';
 import type { Criterion } from '../criteria';
@@ -18,13 +17,9 @@ const dayOf = (value: Criterion | undefined) =>
 /** A field for a day, which is kept as "YYYY-MM-DD". */
 export function FilterDatePicker({ placeholder, value, onChange }: DatePickerProps) {
   const day = dayOf(value);
-  const [time, setTime] = useState(() => (day.isValid() ? day.valueOf() : Date.now()));
   const { ask, sheet } = useDateChoice(
-    time,
-    (chosen) => {
-      setTime(chosen);
-      onChange(dayjs(chosen).format('YYYY-MM-DD'));
-    },
+    value && day.isValid() ? day.valueOf() : undefined,
+    (chosen) => onChange(dayjs(chosen).format('YYYY-MM-DD')),
     { startTime: Date.UTC(2000, 0) },
   );
   return (

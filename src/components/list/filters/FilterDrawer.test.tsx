@@ -1,11 +1,13 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 import { openPage } from '@/services/navigation';
 import type { Option } from '@/services/options';
 import { savedFilters } from '@/services/savedFilters';
 import { createFilterParams } from '../criteria';
 import { DrawerPage } from './drawerForm';
 import { FilterDrawer } from './FilterDrawer';
-import { FilterTypeSuper, row } from './presets';
+import { FilterDateSelect, FilterTypeSuper, row } from './presets';
 import { alone, matchModes } from './toggles';
 import type { Drawer } from './types';
 
@@ -111,6 +113,18 @@ test('options that could not be had are asked for again by the next tap', async 
   await act(() => new Promise((failed) => setTimeout(failed)));
   await turn('选择类型', '按公司');
   expect(live.value.Type).toBe('CompanyID');
+});
+
+test('a date is chosen from the one that stands there now', () => {
+  const filters = createFilterParams({ StartBillDate: '', EndBillDate: '2024-03-05' });
+  render(<FilterDrawer drawer={{ blocks: [FilterDateSelect] }} filters={filters} onApply={jest.fn()} />);
+  act(() => filters.setInfo({ EndBillDate: '2024-02-25' }));
+  fireEvent.press(screen.getByText('2024-02-25'));
+  if (Platform.OS === 'android') {
+    const { value, onValueChange } = jest.mocked(DateTimePickerAndroid.open).mock.lastCall![0];
+    onValueChange!({} as never, value);
+  } else fireEvent.press(screen.getByText('确定'));
+  expect(filters.live.value.EndBillDate).toBe('2024-02-25');
 });
 
 test('a reset gives every field its default, and later edits leave each other alone', async () => {

@@ -41,20 +41,20 @@ interface DateChoice {
 
 /**
  * Asks for a day as the platform does: `ask` opens the dialogs of Android or, elsewhere, the sheet, for which `sheet`
- * has to stand in the layout.
+ * has to stand in the layout. Both begin with `date`, or with the moment at which they open.
  */
 export function useDateChoice(
-  date: number,
+  date: number | undefined,
   onChange: (date: number) => void,
   { startTime, withTime = false, onlyTime = false }: DateChoice = {},
 ) {
-  const [isOpen, setIsOpen] = useState(false);
-  const onClose = () => setIsOpen(false);
+  const [asked, setAsked] = useState<number>();
   const ask = () => {
-    if (Platform.OS !== 'android') return setIsOpen(true);
+    const checkTime = date ?? Date.now();
+    if (Platform.OS !== 'android') return setAsked(checkTime);
     const take = ({ selectTime }: { selectTime: number }) => selectTime && onChange(selectTime);
-    if (onlyTime) return MaterialPicker.showMaterialTimePicker({ checkTime: date }, take);
-    MaterialPicker.showMaterialDatePicker({ startTime, checkTime: date }, (day) => {
+    if (onlyTime) return MaterialPicker.showMaterialTimePicker({ checkTime }, take);
+    MaterialPicker.showMaterialDatePicker({ startTime, checkTime }, (day) => {
       take(day);
       // A day counts even if no time of day is chosen.
       if (withTime && day.selectTime) {
@@ -63,5 +63,8 @@ export function useDateChoice(
     });
   };
   const Sheet = withTime ? TimeIos : DateIos;
-  return { ask, sheet: isOpen && <Sheet {...{ date, onChange, onClose, onlyTime }} /> };
+  const sheet = asked !== undefined && (
+    <Sheet date={asked} onClose={() => setAsked(undefined)} {...{ onChange, onlyTime }} />
+  );
+  return { ask, sheet };
 }

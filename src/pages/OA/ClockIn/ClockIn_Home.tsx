@@ -28,7 +28,7 @@ import {
   type ClockRecord,
 } from './requests';
 import { SuccessCard } from './SuccessCard';
-import { useToday } from './useToday';
+import { useToday } from '@/components/useToday';
 
 type Duty = ClockRecord['Type'];
 

@@ -17,7 +17,7 @@ import {
   CountWeekAttendance,
   type AttendanceStats,
 } from './requests';
-import { useToday } from './useToday';
+import { useToday } from '@/components/useToday';
 
 type Stats = Partial<AttendanceStats>;
 type Tile = [title: string, key: keyof AttendanceStats, first?: string];

@@ -11,6 +11,7 @@ import { Chip } from '@/components/ui/Chip';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, finger, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
+import { useToday } from '@/components/useToday';
 import { normalReportDate, textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
@@ -31,13 +32,14 @@ export default function ReportList() {
   const kind = kindOf(type);
   const [span, setSpan] = useState<Span | undefined>(kind.spans[1]);
   const [unread, setUnread] = useState(false);
+  const today = useToday();
   const criteria = useMemo(
     () => ({
       BillDateType: 'all',
       BillDateType_text: '所有日期',
-      ...(span ? getBillDate(span) : always),
+      ...(span ? getBillDate(span, today) : always),
     }),
-    [span],
+    [span, today],
   );
   return (
     <View style={styles.page}>

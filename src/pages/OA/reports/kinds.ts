@@ -28,9 +28,9 @@ export const kindOf = (type: unknown): ReportKind =>
 
 export type Span = '昨天' | '今天' | '本周' | '上周' | '本月' | '上月';
 
-/** The first and the last day of a span. "昨天" goes on into today. */
-export function getBillDate(span: Span): Criteria {
-  const today = dayjs().startOf('day');
+/** The first and the last day of a span, seen from a day. "昨天" goes on into that day. */
+export function getBillDate(span: Span, day: string): Criteria {
+  const today = dayjs(day);
   const monday = mondayOf(today);
   const days = {
     昨天: [today.subtract(1, 'day'), today],

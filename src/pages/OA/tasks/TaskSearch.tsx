@@ -1,36 +1,26 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { HeaderSearchView } from '@/components/list/HeaderSearchView';
 import { SearchedTexts } from '@/components/list/SearchedTexts';
 import { edge } from '@/components/ui/theme';
-import { getItem_Ls, setItem_Ls } from '@/services/storage';
+import { useStored } from '@/components/useStored';
 import type { Status } from './requests';
 import { Tasks } from './Tasks';
 
-const BacklogHistorySearch = 'BacklogHistorySearch';
+const readTexts = (stored: unknown) => (Array.isArray(stored) ? (stored as string[]) : []);
 
 /** Finds tasks by a text, and remembers it. */
 export default function TaskSearch() {
   const [text, setText] = useState('');
   const [searched, setSearched] = useState('');
   const [status, setStatus] = useState<Status>('全部');
-  const [history, setHistory] = useState<string[]>([]);
-  useEffect(() => {
-    getItem_Ls<string[]>(BacklogHistorySearch).then(
-      (stored) => Array.isArray(stored) && setHistory(stored),
-      () => undefined,
-    );
-  }, []);
+  const [history, changeHistory] = useStored('BacklogHistorySearch', readTexts);
 
-  const remember = (texts: string[]) => {
-    setHistory(texts);
-    setItem_Ls(BacklogHistorySearch, texts).catch(() => undefined);
-  };
   const search = (wanted: string) => {
     if (!wanted.trim()) return;
     setText(wanted);
     setSearched(wanted);
-    remember([wanted, ...history.filter((other) => other !== wanted)]);
+    changeHistory((now) => [wanted, ...now.filter((other) => other !== wanted)]);
   };
   const type = (typed: string) => {
     setText(typed);
@@ -43,7 +33,12 @@ export default function TaskSearch() {
         <Tasks text={searched} status={status} onStatus={setStatus} />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.history}>
-          <SearchedTexts title="最近搜索" texts={history} onChoose={search} onClear={() => remember([])} />
+          <SearchedTexts
+            title="最近搜索"
+            texts={history}
+            onChoose={search}
+            onClear={() => changeHistory(() => [])}
+          />
         </ScrollView>
       )}
     </View>

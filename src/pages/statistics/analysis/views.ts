@@ -53,9 +53,8 @@ export const anyDates: Filter = {
   drawer: { blocks: [FilterDateSelect] },
 };
 
-const today = Date.now();
 const newCustomers: Filter = {
-  criteria: { StartBillDate: today, EndBillDate: today },
+  criteria: () => ({ StartBillDate: Date.now(), EndBillDate: Date.now() }),
   drawer: { blocks: [{ ...FilterDateSelect, title: '客户新建日期' }] },
 };
 
