@@ -24,6 +24,8 @@ interface HeaderRightProps {
   more?: () => void;
   filterOpen?: boolean;
   createOpen?: boolean;
+  /** A filter is in force, which its button shows. */
+  filtering?: boolean;
   tone?: keyof typeof ink;
 }
 
@@ -33,6 +35,7 @@ export function HeaderRight({
   more,
   filterOpen = false,
   createOpen = false,
+  filtering = false,
   tone = 'plain',
 }: HeaderRightProps) {
   const android = Platform.OS === 'android';
@@ -42,7 +45,7 @@ export function HeaderRight({
         <WordButton
           title="筛选"
           icon="ion/filter"
-          tone={tone}
+          tone={filtering ? 'blue' : tone}
           onPress={() => showError(filter, filterOpen)}
         />
       )}
@@ -67,6 +70,7 @@ export interface FilterMainRouteProps {
   filterOpen?: boolean;
   /** What the header's filter button does; without a text it opens the drawer. None leaves the button out. */
   filter?: (() => void) | null;
+  filtering?: boolean;
   more?: () => void;
   tone?: keyof typeof ink;
   animation?: NativeStackNavigationOptions['animation'];
@@ -85,6 +89,7 @@ export function FilterMainRoute({
   drawerName,
   filterOpen = false,
   filter,
+  filtering,
   more,
   tone,
   animation = 'slide_from_right',
@@ -103,11 +108,10 @@ export function FilterMainRoute({
       <HeaderRight
         filter={hasFilter ? pressFilter : undefined}
         more={hasMore ? pressMore : undefined}
-        filterOpen={filterOpen}
-        tone={tone}
+        {...{ filterOpen, filtering, tone }}
       />
     ),
-    [hasFilter, hasMore, pressFilter, pressMore, filterOpen, tone],
+    [hasFilter, hasMore, pressFilter, pressMore, filterOpen, filtering, tone],
   );
 
   return (

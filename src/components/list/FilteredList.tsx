@@ -2,6 +2,7 @@ import { Fragment, useEffect, useRef, useState, type ReactElement } from 'react'
 import { createFilterParams, defaultsOf, type Criteria, type Defaults, type FilterParams } from './criteria';
 import { FilterMainRoute, type FilterMainRouteProps } from './FilterMainRoute';
 import { FilterDrawer } from './filters/FilterDrawer';
+import { narrows } from './filters/narrows';
 import type { Drawer } from './filters/types';
 import { diffStorageParams, firstCriteria, knownParams } from './listRequest';
 
@@ -11,8 +12,8 @@ export interface FilteredListProps extends Omit<FilterMainRouteProps, 'list' | '
   drawer: Drawer;
   /** Criteria that the page was opened with. Any at all take the place of the defaults. */
   given?: Criteria;
-  /** The list over the criteria in force. Every change of them builds it anew. */
-  children: (params: Criteria, filtered: boolean) => ReactElement;
+  /** The list over the criteria in force. Every change of them builds it anew. `filtering` tells that they leave something out. */
+  children: (params: Criteria, filtered: boolean, filtering: boolean) => ReactElement;
 }
 
 interface Started {
@@ -59,11 +60,12 @@ export function FilteredList({
 
   if (!started) return <FilterMainRoute {...frame} filterOpen={filterOpen} list={<></>} drawer={<></>} />;
   const { filters, params, filtered } = started;
+  const filtering = narrows(params, defaultsOf(criteria), drawer);
   return (
     <FilterMainRoute
       {...frame}
-      filterOpen={filterOpen}
-      list={<Fragment key={filtered}>{children(params, filtered > 0)}</Fragment>}
+      {...{ filterOpen, filtering }}
+      list={<Fragment key={filtered}>{children(params, filtered > 0, filtering)}</Fragment>}
       drawer={
         <FilterDrawer
           drawer={drawer}

@@ -6,6 +6,9 @@ export type Criterion = string | boolean | number;
 /** The filter state of a list. The order of its keys is the order of the fields on the wire. */
 export type Criteria = Readonly<Record<string, Criterion>>;
 
+/** Whether a toggle is on. Some defaults have the server's word for it. */
+export const isOn = (value?: Criterion) => value === true || value === 'on';
+
 /** What a list starts on, and what a reset brings back. Those with a day in them are made when they are needed. */
 export type Defaults = Criteria | (() => Criteria);
 

@@ -44,7 +44,7 @@ export default defineDocument({
     quantity: 'Qty',
   },
   criteria: quotationCriteria,
-  drawer: { sqliteName: 'BaoJiaDanState', resetKeepsRow: true, blocks: quotationFilter },
+  drawer: { sqliteName: 'BaoJiaDanState', blocks: quotationFilter },
   layout: {
     prefix: 'BaoJiaDanBILL',
     columns: columns(

@@ -37,7 +37,6 @@ export default defineDocument({
   },
   drawer: {
     sqliteName: 'XSYongJinState',
-    resetKeepsRow: true,
     blocks: [
       { kind: 'toggles', chips: [...opposites(['未锁', 'nolock'], ['已锁', 'lock'])] },
       FilterTypeCustomer,

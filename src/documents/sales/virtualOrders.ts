@@ -31,7 +31,6 @@ export default defineDocument({
   },
   drawer: {
     sqliteName: 'KaiDanState',
-    resetKeepsRow: true,
     blocks: [
       { kind: 'toggles', chips: orderToggles },
       FilterTypeCustomer,

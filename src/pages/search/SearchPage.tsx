@@ -35,29 +35,39 @@ export default function SearchPage() {
   const [active, setActive] = useState(false);
   const [history, changeHistory] = useStored('S_History', readHistory);
 
-  const start = (wanted: string) => {
-    if (!wanted) return;
+  const show = (wanted: string) => {
+    setText(wanted);
+    setActive(true);
+  };
+  const [given, setGiven] = useState<string>();
+  if (PartNo !== given) {
+    setGiven(PartNo);
+    if (PartNo) show(PartNo);
+  }
+  const remember = (wanted: string) =>
     changeHistory((now) => {
       const others = now.filter(({ value }) => value !== wanted).slice(0, most - 1);
       return [{ value: wanted, t: Date.now() }, ...others];
     });
-    setText(wanted);
-    setActive(true);
-  };
+  const rememberGiven = useEffectEvent(remember);
+  useEffect(() => {
+    if (PartNo) rememberGiven(PartNo);
+  }, [PartNo]);
+
   // A browser that loads the page again finds the search in its address.
   const keep = (params: Partial<SearchPageParams>) => navigation.setParams(params as never);
   const searchPartNo = (wanted: string) => {
-    start(wanted);
-    if (wanted) keep({ PartNo: wanted });
+    if (!wanted) return;
+    show(wanted);
+    // What is searched for anew is remembered as given.
+    if (wanted === PartNo) remember(wanted);
+    else keep({ PartNo: wanted });
   };
   const clearSearch = () => {
     setText('');
     setActive(false);
     keep({ PartNo: undefined });
   };
-
-  const searchGiven = useEffectEvent(() => start(PartNo ?? ''));
-  useEffect(() => searchGiven(), [PartNo]);
 
   return (
     <View style={[styles.page, { paddingTop: top }]}>

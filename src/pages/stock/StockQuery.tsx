@@ -56,6 +56,8 @@ function Stock({ SearchTextID }: StockQueryParams) {
   const search = useSearch(SearchTextID ?? '');
   const position = useTabPosition();
   const navigation = useNavigation();
+  // A search from elsewhere goes through the whole stock, whatever the drawer has saved.
+  const goesByFilter = (filtered: boolean) => SearchTextID === undefined || filtered;
   // The lists bring a header of their own.
   useLayoutEffect(
     () => navigation.setOptions({ headerShown: refused, ...(refused && { headerRight: () => null }) }),
@@ -70,15 +72,18 @@ function Stock({ SearchTextID }: StockQueryParams) {
       criteria={SearchCriteria}
       drawer={stockDrawer}
     >
-      {(criteria, filtered) => (
+      {(criteria, filtered, filtering) => (
         <View style={[styles.page, { paddingTop: top }]}>
           <StockLists
-            // A search from elsewhere goes through the whole stock, whatever the drawer has saved.
-            criteria={SearchTextID === undefined || filtered ? criteria : none}
+            criteria={goesByFilter(filtered) ? criteria : none}
             {...{ afterGrant, fields, search, position }}
             right={
               <>
-                <HeaderRight filterOpen filter={() => frame.current?.openDrawer()} />
+                <HeaderRight
+                  filterOpen
+                  filtering={filtering && goesByFilter(filtered)}
+                  filter={() => frame.current?.openDrawer()}
+                />
                 <IconButton icon="ion/ellipsis-horizontal" label="自定义" onPress={choose} />
               </>
             }

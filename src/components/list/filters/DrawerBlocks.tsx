@@ -2,7 +2,7 @@ import { memo, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
-import type { Criteria } from '../criteria';
+import { isOn, type Criteria } from '../criteria';
 import { CellField } from './CellField';
 import { useCriteria, useDrawerForm } from './drawerForm';
 import { FilterSingleCheckBox, FilterSingleChoice } from './FilterSingleChoice';
@@ -52,7 +52,7 @@ interface DrawerToggleProps {
 
 function DrawerToggle({ toggle: { label, key, clears }, Look, setForm }: DrawerToggleProps) {
   const { live } = useDrawerForm();
-  const on = useCriteria((criteria) => criteria[key] === true);
+  const on = useCriteria((criteria) => isOn(criteria[key]));
   return <Look label={label} on={on} onPress={() => setForm(tapped(live.value, { key, clears }))} />;
 }
 

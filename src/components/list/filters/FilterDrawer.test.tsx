@@ -7,6 +7,7 @@ import { savedFilters } from '@/services/savedFilters';
 import { createFilterParams } from '../criteria';
 import { DrawerPage } from './drawerForm';
 import { FilterDrawer } from './FilterDrawer';
+import { narrows } from './narrows';
 import { FilterDateSelect, FilterTypeSuper, row } from './presets';
 import { alone, matchModes } from './toggles';
 import type { Drawer } from './types';
@@ -148,17 +149,23 @@ test('a reset gives every field its default, and later edits leave each other al
   expect(apply).toHaveBeenCalledWith({ ...defaults, ...edits });
 });
 
-test('toggles that a reset has left in their row are back when the drawer opens again', async () => {
+test('a reset holds: the toggles that the phone had kept are off the next time too', async () => {
   const saved = { id: 1, name: 'row', value: '{"onlyself":true}', time: 0 };
   jest.spyOn(savedFilters, 'getByName').mockResolvedValue(saved);
-  const filters = createFilterParams(defaults);
-  render(
-    <FilterDrawer
-      drawer={{ ...drawer, sqliteName: 'row', resetKeepsRow: true }}
-      filters={filters}
-      onApply={jest.fn()}
-    />,
-  );
-  await waitFor(() => expect(screen.getByRole('checkbox', { name: '仅自己' })).toBeChecked());
-  expect(filters.live.value).toEqual({ ...defaults, onlyself: true });
+  const update = jest.spyOn(savedFilters, 'update').mockResolvedValue(true);
+  const filters = createFilterParams(defaults, { ...defaults, onlyself: true });
+  render(<FilterDrawer drawer={{ ...drawer, sqliteName: 'row' }} filters={filters} onApply={jest.fn()} />);
+  fireEvent.press(screen.getByText('重置'));
+  await waitFor(() => expect(update).toHaveBeenCalled());
+  expect(JSON.parse(update.mock.lastCall![1].value)).toEqual({ onlyself: false });
+});
+
+test.each([
+  ['the defaults', {}, false],
+  ['a match mode alone', { leftlike: false, nolike: true }, false],
+  ['another field to search in', { Type: 'TaiTouID' }, false],
+  ['a toggle', { onlyself: true }, true],
+  ['a text', { DetailFieldValue: 'LM358' }, true],
+])('whether a filter is in force with %s', (_, changes, expected) => {
+  expect(narrows({ ...defaults, ...changes }, defaults, drawer)).toBe(expected);
 });

@@ -1,4 +1,4 @@
-import { use, useDeferredValue, useEffect, useMemo } from 'react';
+import { use, useDeferredValue, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
@@ -6,7 +6,7 @@ import { FormScroll } from '@/components/ui/FormScroll';
 import { edge, space } from '@/components/ui/theme';
 import { useSteady } from '../../useSteady';
 import type { Criteria, FilterParams } from '../criteria';
-import { savedTogglesOf, saveToggles } from '../savedToggles';
+import { saveToggles } from '../savedToggles';
 import { FieldBlock, FoldedBlocks, ToggleBlock } from './DrawerBlocks';
 import { DrawerFormContext, DrawerPage, openForm } from './drawerForm';
 import type { Block, Drawer } from './types';
@@ -21,19 +21,9 @@ interface FilterDrawerProps {
 /** The filter drawer of a list: one form over the page's live criteria, which take every edit at once. */
 export function FilterDrawer({ drawer, filters, onApply }: FilterDrawerProps) {
   const { opened, close } = use(DrawerPage);
-  const { sqliteName, resetKeepsRow, applyText = '应用筛选', blocks } = drawer;
+  const { sqliteName, applyText = '应用筛选', blocks } = drawer;
   const form = useMemo(() => openForm(filters, opened), [filters, opened]);
   const { live, setInfo, restartInfo } = form;
-
-  // What a reset has left in the row is back when the drawer opens again.
-  useEffect(() => {
-    if (!sqliteName || !resetKeepsRow) return;
-    void opened.then(async () => {
-      const before = live.value;
-      const saved = await savedTogglesOf(sqliteName);
-      if (live.value === before) setInfo(saved);
-    });
-  }, [sqliteName, resetKeepsRow, opened, live, setInfo]);
 
   const toggle = useSteady((edit: Criteria) => {
     setInfo(edit);
@@ -41,7 +31,7 @@ export function FilterDrawer({ drawer, filters, onApply }: FilterDrawerProps) {
   });
   const reset = () => {
     restartInfo();
-    if (sqliteName && !resetKeepsRow) saveToggles(sqliteName, live.value, { insert: false });
+    if (sqliteName) saveToggles(sqliteName, live.value, { insert: false });
   };
   const apply = () => {
     close();

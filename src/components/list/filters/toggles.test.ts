@@ -10,12 +10,7 @@ test.each([
   ['its opposite goes off, others stay', received, { noruku: true, fksq: true }, { ruku: true, fksq: true }],
   ['a second tap turns it off', received, { ruku: true }, {}],
   ['the match modes exclude each other', exactly, { leftlike: true }, { nolike: true }],
-  [
-    'a match mode held as text is not ticked yet',
-    fromLeft,
-    { leftlike: 'on' },
-    { leftlike: true, nolike: false },
-  ],
+  ['a match mode held as text is on', fromLeft, { leftlike: 'on' }, { leftlike: false, nolike: false }],
   [
     'one that stands alone clears the match mode too',
     own,

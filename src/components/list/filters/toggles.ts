@@ -1,4 +1,4 @@
-import type { Criteria } from '../criteria';
+import { isOn, type Criteria } from '../criteria';
 import type { Toggle } from './types';
 
 /** Opposites: each turns the others off and leaves all else alone. */
@@ -28,6 +28,6 @@ export function tapped(form: Criteria, { key, clears }: Pick<Toggle, 'key' | 'cl
   return {
     ...form,
     ...Object.fromEntries(cleared.map((other) => [other, false])),
-    [key]: form[key] !== true,
+    [key]: !isOn(form[key]),
   };
 }

@@ -56,8 +56,6 @@ export type Block<Key extends string = string> =
 export interface Drawer<Key extends string = string> {
   /** Row of the saved filters that keeps the toggles across restarts. */
   sqliteName?: string;
-  /** A reset leaves that row as it is. */
-  resetKeepsRow?: boolean;
   /** The button that hands over the criteria, where it doesn't read "应用筛选". */
   applyText?: string;
   blocks: readonly Block<Key>[];

@@ -24,7 +24,6 @@ const criteria = {
 
 const drawer: Drawer<keyof typeof criteria> = {
   sqliteName: 'BacklogState',
-  resetKeepsRow: true,
   applyText: '确定',
   blocks: [
     { kind: 'toggles', chips: [alone('仅自己', 'onlyself')] },

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import type { FilteredListProps } from '@/components/list/FilteredList';
 import { FilterDateSelect } from '@/components/list/filters/presets';
 import { daysInStock, periods, type Choice } from './periods';
@@ -54,7 +55,10 @@ export const anyDates: Filter = {
 };
 
 const newCustomers: Filter = {
-  criteria: () => ({ StartBillDate: Date.now(), EndBillDate: Date.now() }),
+  criteria: () => {
+    const today = dayjs().startOf('day').valueOf();
+    return { StartBillDate: today, EndBillDate: today };
+  },
   drawer: { blocks: [{ ...FilterDateSelect, title: '客户新建日期' }] },
 };
 
