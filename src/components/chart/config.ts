@@ -49,6 +49,8 @@ export interface F2ChartConfig {
   /** Of the line over the bars. */
   linePosition?: Position;
   lineColor?: string;
+  /** The line is measured from 0 to this, whatever its figures are. */
+  lineTop?: number;
   /** Of the line measured at the right of other lines. */
   position2?: Position;
   position2Color?: string;

@@ -16,6 +16,8 @@ export interface Drawing {
   series: Series[];
   /** Over the others, and measured at the right. */
   line?: Series;
+  /** The line is measured from 0 to this. */
+  lineTop?: number;
   stacked: boolean;
   /** Only the first and the last label are written. */
   ends: boolean;
@@ -131,11 +133,14 @@ export function drawingOf(
       labels: places.map(([first]) => textOf(first[x])),
       series,
       line: over,
+      lineTop: chart.lineTop,
       stacked: chart.adjustType !== 'dodge',
       ends: chart.axis ?? false,
       rotate: chart.rotate ?? 0,
     },
-    legend: named ?? (drawn.length > 1 ? drawn.map(({ name, color }) => ({ name, color })) : []),
+    legend:
+      named ??
+      (drawn.length > 1 || kind === 'radar' ? drawn.map(({ name, color }) => ({ name, color })) : []),
   };
 }
 

@@ -51,7 +51,7 @@ const isAmount = (key: string) => amounts.includes(key);
 const inset = 10;
 /** Behind the last one. Names need the rest. */
 const end = 6;
-/** However much room the figures need. Longer names take a second line. */
+/** However much room the figures need. Longer names take a second line, but a part number is read as one. */
 const narrowestNames = 90;
 
 /** The columns as the table kit takes them: wide enough for their texts, and as wide as the room allows. */
@@ -65,7 +65,8 @@ export function miniColumns({ columns, rows }: MiniTableConfig, room: number): T
   });
   if (columns.length > 0 && !columns[0].width) {
     const others = needed.slice(1).reduce((sum, width) => sum + width, 0);
-    needed[0] = Math.min(needed[0], Math.max(narrowestNames, room - others));
+    const isBreakable = columns[0].name !== '型号';
+    if (isBreakable) needed[0] = Math.min(needed[0], Math.max(narrowestNames, room - others));
   }
   const shares = columns.map(({ flex, width }, place) => (width ? 0 : (flex ?? (place === 0 ? 2 : 1))));
   const all = shares.reduce((sum, share) => sum + share, 0) || 1;

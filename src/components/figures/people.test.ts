@@ -1,4 +1,4 @@
-import { amountsOfPeople, newAndOld, profitsOfPeople } from './people';
+import { amountsOfPeople, figureOfPeople, newAndOld } from './people';
 
 const rows = Array.from({ length: 7 }, (_, place) => ({
   Name: `业务员${place}`,
@@ -19,9 +19,9 @@ test('charts six people with two bars each, and lists all', () => {
     ['金额', 100],
   ]);
   expect(table!.rows!(rows)).toHaveLength(7);
-  expect(profitsOfPeople('业务员', '').chartRows!([{ Name: '甲', RMBTotalProfit: 5, Count: 1 }])).toEqual([
-    { 业务员: '甲', 利润: 5, 单数: 1 },
-  ]);
+  expect(
+    figureOfPeople('业务员', '利润', '').chartRows!([{ Name: '甲', RMBTotalProfit: 5, Count: 1 }]),
+  ).toEqual([{ 业务员: '甲', 利润: 5, 单数: 1 }]);
 });
 
 test.each([

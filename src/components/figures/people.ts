@@ -44,26 +44,26 @@ export function amountsOfPeople(who: string, fileName: string): ChartDefinition 
   };
 }
 
-/** The same for one figure, which stands under "利润", whatever was measured. */
-export function profitsOfPeople(who: string, fileName: string): ChartDefinition {
+/** The same for one figure. */
+export function figureOfPeople(who: string, figure: '金额' | '利润', fileName: string): ChartDefinition {
   const read = (row: FigureRow) => ({
     [who]: row.Name,
-    利润: first(row, 'RMBAmount', 'RMBPayAmount', 'RMBTotalProfit'),
+    [figure]: first(row, 'RMBAmount', 'RMBPayAmount', 'RMBTotalProfit'),
     单数: first(row, 'Count'),
   });
   return {
     chart: {
       type: 'DanZhuZhuangZheXian',
-      position: `${who}*利润`,
+      position: `${who}*${figure}`,
       linePosition: `${who}*单数`,
       lineColor: yellow,
       legendItems: [
-        { name: '利润', fill: blue },
+        { name: figure, fill: blue },
         { name: '单数', fill: yellow },
       ],
     },
     chartRows: (rows) => rows.slice(0, charted).map(read),
-    table: { columns: columnsOf(who, '利润', '单数'), rows: (rows) => rows.map(read), fileName },
+    table: { columns: columnsOf(who, figure, '单数'), rows: (rows) => rows.map(read), fileName },
   };
 }
 

@@ -93,7 +93,7 @@ const seriesOf = ({ bars, beside, line }: Pick<PeriodChart, 'bars' | 'beside' | 
   [bars, beside, line].filter((name) => name !== undefined);
 
 /** Bars by period, a line over them, and the same figures in a table. */
-function Bars({ title, bars, beside, line, fill, rows }: PeriodChart) {
+function Bars({ title, bars, beside, line, lineTop, fill, rows }: PeriodChart) {
   const chart = useMemo((): F2ChartConfig => {
     const colours = fill ? [fill, blue] : [blue, yellow, orange];
     const legendItems = seriesOf({ bars, beside, line }).map((name, at) => ({ name, fill: colours[at] }));
@@ -102,11 +102,11 @@ function Bars({ title, bars, beside, line, fill, rows }: PeriodChart) {
     return {
       type,
       position: `name*${bars}`,
-      ...(line && { linePosition: `name*${line}` as const, lineColor }),
+      ...(line && { linePosition: `name*${line}` as const, lineColor, lineTop }),
       ...(beside && { adjustType: 'dodge' }),
       legendItems,
     };
-  }, [bars, beside, line, fill]);
+  }, [bars, beside, line, lineTop, fill]);
   const drawn = useMemo(
     () =>
       beside

@@ -22,6 +22,8 @@ export interface PeriodChart {
   /** More bars, beside those. */
   beside?: string;
   line?: string;
+  /** The line is measured from 0 to this. */
+  lineTop?: number;
   /** Of the bars, where they aren't blue. */
   fill?: string;
   /** `name` is the period; the others are the fields above. */

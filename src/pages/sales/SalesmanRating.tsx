@@ -8,7 +8,7 @@ const address = '深圳市福田区示例路1号';
 const sales = [86, 92, 78, 71, 69, 83];
 const averages = [80, 75, 72, 70, 66, 64];
 const scores = { 销售额: sales, 订单量: [42, 45, 38, 36, 33, 40], 利润率: averages };
-const bars = { bars: '销售额', beside: '订单量', line: '利润率' };
+const bars = { bars: '销售额', beside: '订单量', line: '利润率', lineTop: 100 };
 const debts = { title: '用户是否欠款', sbuTitle: '近1年内无明显异常欠款', status: true };
 
 const rating: Rating = {
@@ -33,6 +33,7 @@ const rating: Rating = {
         title: '营收及增速',
         bars: '分数',
         line: '平均分数',
+        lineTop: 100,
         fill: chartColors.yellow,
         rows: yearly({ 分数: sales, 平均分数: averages }),
       },

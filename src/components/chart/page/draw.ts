@@ -54,6 +54,13 @@ function namesOf({ kind, labels, ends, rotate }: Drawing) {
   const last = labels.length - 1;
   const upright = { ...letter, textBaseline: 'top' };
   if (kind === 'lines' || ends) {
+    const places = (window.innerWidth - 80) / Math.max(last, 1);
+    if (!ends && labels.every((label) => widthOf(label) + 8 < places)) {
+      return labels.map((text, place) => {
+        const textAlign = place === 0 ? 'start' : place === last ? 'end' : 'center';
+        return { ...upright, text, textAlign };
+      });
+    }
     const room = window.innerWidth / 4;
     const written = [0, last];
     const middle = Math.floor(last / 2);
@@ -97,6 +104,8 @@ function scaleFromZero(values: (number | null)[], isBars: boolean, top = Math.ma
   return { min: 0, max: steps * tickInterval, tickInterval, tickCount: steps + 1 };
 }
 
+const inFifths = (top: number) => ({ min: 0, max: top, tickInterval: top / 5, tickCount: 6 });
+
 const colorsOf = (series: Series[]) => series.map(({ color }) => color);
 
 export function draw(canvas: HTMLCanvasElement, drawing: Drawing, chosen?: string): DrawnChart {
@@ -117,7 +126,7 @@ export function draw(canvas: HTMLCanvasElement, drawing: Drawing, chosen?: strin
 }
 
 function barsAndLines(chart: DrawnChart, drawing: Drawing) {
-  const { kind, labels, series, line, stacked } = drawing;
+  const { kind, labels, series, line, lineTop, stacked } = drawing;
   const isLines = kind === 'lines';
   chart.scale('x', {
     type: 'cat',
@@ -128,7 +137,7 @@ function barsAndLines(chart: DrawnChart, drawing: Drawing) {
   const piles = labels.map((_, x) => series.reduce((sum, { values }) => sum + Number(values[x]), 0));
   const scales = {
     y: scaleFromZero(figures, !isLines, stacked && !isLines ? Math.max(...piles) : undefined),
-    line: line && scaleFromZero(line.values, false),
+    line: line && (lineTop ? inFifths(lineTop) : scaleFromZero(line.values, false)),
   };
   if (scales.y) chart.scale('y', scales.y as never);
   if (scales.line) chart.scale('line', scales.line as never);
@@ -153,10 +162,12 @@ function barsAndLines(chart: DrawnChart, drawing: Drawing) {
       .adjust({ type: stacked ? 'stack' : 'dodge', marginRatio: 0.05 });
   if (isLines) {
     const first = series.length > 0 ? 'y' : 'line';
-    chart
-      .area()
-      .position(`x*${first}`)
-      .color('series', [blueFading, ...series.slice(1).map(() => 'transparent')]);
+    // An area would tell a wrong share where the scale doesn't begin at zero.
+    if (scales[first])
+      chart
+        .area()
+        .position(`x*${first}`)
+        .color('series', [blueFading, ...series.slice(1).map(() => 'transparent')]);
     if (series.length > 0) chart.line().position('x*y').color('series', colorsOf(series));
     // No line leads to a single point.
     if (labels.length === 1 && series.length > 0)

@@ -26,7 +26,7 @@ test('only managers see the profit', () => {
   expect(seenBy('admin')).toEqual([['销售利润(万元)', '销售额(万元)', '客户数'], 2]);
 });
 
-test('weeks end where a weekday comes again, also when no Sunday is told', () => {
+test('weeks begin on Monday, also when no Sunday is told', () => {
   const days = ['星期五', '星期六', '星期一', '星期五', '星期六'].map((weekday, place) => ({
     weekday,
     type: '销售额(万元)',
@@ -34,7 +34,7 @@ test('weeks end where a weekday comes again, also when no Sunday is told', () =>
   }));
   const profits = days.map((day) => ({ ...day, type: '销售利润(万元)' }));
   expect(weeksOf([...days, ...profits])).toEqual([
-    { 星期五: 0, 星期六: 1, 星期一: 2 },
-    { 星期五: 3, 星期六: 4 },
+    { 星期五: 0, 星期六: 1 },
+    { 星期一: 2, 星期五: 3, 星期六: 4 },
   ]);
 });

@@ -10,6 +10,8 @@ interface Board {
   /** What the bars measure. Where there are two, the server gives both figures under the first one's name. */
   series: string[];
   line?: string;
+  /** Its figures can't be added, so that the bars stand side by side. */
+  apart?: boolean;
   legend: (LegendItem & { adminOnly?: boolean })[];
 }
 
@@ -54,6 +56,7 @@ export const monthBoards: Board[] = [
     area: 'stock',
     type: 'DanZhuZhuangZheDie',
     series: ['库存金额(万元)', '库存量(万)'],
+    apart: true,
     legend: [
       { name: '库存量(万)', fill: red },
       { name: '库存金额(万元)', fill: blue },
@@ -76,6 +79,7 @@ export const monthBoards: Board[] = [
     area: 'sup',
     type: 'ShuangZhuZhuangZheXianZheDie',
     series: ['成交供应商数', '订单数'],
+    apart: true,
     line: '采购金额(万元)',
     legend: [
       { name: '成交供应商数', fill: red },
@@ -104,7 +108,7 @@ export function rowsFor({ legend }: Board, role: string) {
 }
 
 export function boardChart(board: Board, role: string): ChartDefinition {
-  const { type, series, line, legend } = board;
+  const { type, series, line, apart, legend } = board;
   const [first] = series;
   const allowed = rowsFor(board, role);
   return {
@@ -114,6 +118,7 @@ export function boardChart(board: Board, role: string): ChartDefinition {
       linePosition: line ? `name*${line}` : undefined,
       lineColor: legend.at(-1)!.fill,
       isNeedType: series.length > 1,
+      adjustType: apart ? 'dodge' : undefined,
       legendItems: legend.filter(({ adminOnly }) => !adminOnly || role === 'admin'),
     },
     // "2024-05" is "05" along the foot.

@@ -5,14 +5,14 @@ import { boardChart, monthBoards, rowsFor } from '../boards/monthBoards';
 
 const weekdays = ['星期一', '星期二', '星期三', '星期四', '星期五', '星期六', '星期日'];
 
-/** A row for each week. A weekday that is there already begins the next one. */
+/** A row for each week, which begins on Monday, or with a weekday that is there already. */
 export function weeksOf(days: readonly FigureRow[]): FigureRow[] {
   const weeks: Record<string, unknown>[] = [];
   for (const { weekday, type, '销售额(万元)': amount } of days) {
     if (type === '销售利润(万元)') continue;
     const day = String(weekday);
     const week = weeks.at(-1);
-    if (week && !(day in week)) week[day] = amount;
+    if (week && day !== weekdays[0] && !(day in week)) week[day] = amount;
     else weeks.push({ [day]: amount });
   }
   return weeks;

@@ -19,6 +19,9 @@ interface PeriodViewProps {
   criteria?: Criteria;
 }
 
+/** Behind the titles of today, this week and this month. */
+const ownDays = 3;
+
 /** The totals of a period over its rankings. */
 export function PeriodView({ name, view, criteria }: PeriodViewProps) {
   const { tabs, takesDates } = view;
@@ -30,7 +33,7 @@ export function PeriodView({ name, view, criteria }: PeriodViewProps) {
     if (!pressed) return undefined;
     if (!hasDateRange(range)) return { ...tabs[pressed.tab], title: pressed.tab, criteria };
     // The server narrows the month's action down to these days.
-    return { ...periods[2], title: 0, dates: { StartDate: range.startDate, EndDate: range.endDate } };
+    return { ...periods[2], title: ownDays, dates: { StartDate: range.startDate, EndDate: range.endDate } };
   }, [tabs, pressed, range, criteria]);
   if (!pressed || !asked) return null;
 

@@ -4,7 +4,7 @@ import { FilterDateSelect } from '@/components/list/filters/presets';
 import { daysInStock, periods, type Choice } from './periods';
 
 export interface Tile {
-  /** Of today, this week and this month, or one for all. */
+  /** Of today, this week, this month and days of one's own choice, or one for all. */
   titles: readonly string[];
   /** Field of the totals. */
   key: string;
@@ -65,11 +65,11 @@ const newCustomers: Filter = {
 const tile = (key: string, ...titles: string[]): Tile => ({ key, titles });
 
 const amounts = (key: string) => [
-  tile(key, '今日金额', '本周金额', '本月金额'),
-  tile(`${key}_Pre`, '昨日金额', '上周金额', '上月金额'),
-  tile(`${key}_Change`, '环比前日', '环比上周', '环比上月'),
+  tile(key, '今日金额', '本周金额', '本月金额', '金额'),
+  tile(`${key}_Pre`, '昨日金额', '上周金额', '上月金额', '上期金额'),
+  tile(`${key}_Change`, '环比前日', '环比上周', '环比上月', '环比上期'),
 ];
-const profits = tile('RMBTotalProfit', '今日利润', '本周利润', '本月利润');
+const profits = tile('RMBTotalProfit', '今日利润', '本周利润', '本月利润', '利润');
 const empty = tile('', '');
 
 const sales: Pick<AnalysisView, 'tabs' | 'totals' | 'tiles'> = {

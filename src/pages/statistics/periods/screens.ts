@@ -1,6 +1,6 @@
 import { chartColors } from '@/components/chart/config';
 import type { ChartDefinition } from '@/components/figures/ChartBlock';
-import { amountsOfPeople, profitsOfPeople } from '@/components/figures/people';
+import { amountsOfPeople, figureOfPeople } from '@/components/figures/people';
 import type { KeyFigure, Ranked } from '@/services/dashboards';
 
 /** Titles or fields by what a ranking shows: the name, a figure or two, and a number of documents or pieces. */
@@ -39,6 +39,8 @@ export interface PeriodScreen {
 const { blue, yellow } = chartColors;
 
 const columns = (name: string): Shown => ({ name, amount: '金额', profit: '利润', order: '单数' });
+/** Of part numbers, pieces are counted. */
+const columnsOfParts: Shown = { ...columns('型号'), order: '数量' };
 const company: Shown = {
   name: 'CompanyName',
   amount: 'RMBAmount',
@@ -62,7 +64,7 @@ export const screens: Record<KeyFigure['page'], PeriodScreen> = {
       {
         title: '型号排名',
         of: 'PartNo',
-        columns: columns('型号'),
+        columns: columnsOfParts,
         fields: { name: 'PartNo', amount: 'RMBAmount', profit: 'RMBProfit', order: 'HasSentQty' },
       },
     ],
@@ -78,7 +80,7 @@ export const screens: Record<KeyFigure['page'], PeriodScreen> = {
       {
         title: '型号排名',
         of: 'PartNo',
-        columns: columns('型号'),
+        columns: columnsOfParts,
         fields: { name: 'PartNo', amount: 'RMBAmount', profit: 'RMBTotalProfit', order: 'ReceiveQty' },
       },
     ],
@@ -116,12 +118,12 @@ export const screens: Record<KeyFigure['page'], PeriodScreen> = {
       {
         title: '型号利润排行',
         of: 'PartNo',
-        columns: { name: '型号', amount: '利润', order: '单数' },
+        columns: { name: '型号', amount: '利润', order: '数量' },
         fields: { name: 'PartNo', amount: 'RMBProfit', order: 'HasSentQty' },
         color: yellow,
       },
     ],
-    people: { title: '业务员利润排行', chart: profitsOfPeople('业务员', '业务员利润排行') },
+    people: { title: '业务员利润排行', chart: figureOfPeople('业务员', '利润', '业务员利润排行') },
     newAndOld: '新老客户利润比',
   },
   CountPayment: {
@@ -137,7 +139,7 @@ export const screens: Record<KeyFigure['page'], PeriodScreen> = {
         color: blue,
       },
     ],
-    people: { title: '采购员付款排行', chart: profitsOfPeople('采购员', '采购员付款排行') },
+    people: { title: '采购员付款排行', chart: figureOfPeople('采购员', '金额', '采购员付款排行') },
   },
   CountNewCustomer: {
     name: '新客户',
