@@ -1,12 +1,12 @@
 import * as SplashScreen from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
-import { AppState, LogBox, Platform } from 'react-native';
+import { LogBox, Platform } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { GestureRoot } from '@/platform/GestureRoot';
 import { UpdateClient, UpdateProvider } from '@/services/hotUpdate';
-import { setHomeRefresh, store } from '@/services/state';
+import { store } from '@/services/state';
 import { ErrorHandler } from './ErrorHandler';
 import { LocalizationProvider } from './LocalizationProvider';
 import { MainRoutes } from './MainRoutes';
@@ -52,12 +52,6 @@ async function openSavedFilters() {
 function Index() {
   useEffect(() => {
     SplashScreen.hide();
-    const watch = AppState.addEventListener('change', (state) => {
-      // The dashboards fetch again whenever this changes.
-      if (state === 'active') store.dispatch(setHomeRefresh(true));
-      else if (Platform.OS !== 'android') store.dispatch(setHomeRefresh(false));
-    });
-    return () => watch.remove();
   }, []);
   return (
     <GestureRoot>

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { createContext, use, useState } from 'react';
+import { createContext, use, useCallback, useState } from 'react';
 
 /** Something that a page has read. */
 export interface Reading {
@@ -23,6 +23,14 @@ export function useReadings(): Set<Reading> {
   if (part || !page) return part ?? alone;
   if (!ofPages.has(page)) ofPages.set(page, new Set());
   return ofPages.get(page)!;
+}
+
+/** Reads whatever has failed on the page: the cause is mostly the same. */
+export function useRetry(): () => Promise<void> {
+  const readings = useReadings();
+  return useCallback(async () => {
+    await Promise.all([...readings].filter(({ hasFailed }) => hasFailed()).map(({ reload }) => reload()));
+  }, [readings]);
 }
 
 /** What a pull does: it reads the page anew. Where it has something to do besides, it has ended with that. */

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { quietly } from '@/services/http';
-import { useReadings } from './readings';
+import { useReadings, useRetry } from './readings';
 import { shared } from './shared';
 import { useNewest } from './useNewest';
 import { useStale } from './useStale';
@@ -145,8 +145,5 @@ export function useLoader<Of, Content>(
     readings.add(reading);
     return () => void readings.delete(reading);
   }, [readings, reload, followsPull]);
-  const retry = useCallback(async () => {
-    await Promise.all([...readings].filter(({ hasFailed }) => hasFailed()).map((failed) => failed.reload()));
-  }, [readings]);
-  return { ...outcome, ...actions, retry };
+  return { ...outcome, ...actions, retry: useRetry() };
 }

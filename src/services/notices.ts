@@ -1,7 +1,7 @@
 import { getBadge, setBadge } from '@/platform/notifications';
 import type { Envelope } from '@/platform/pubsub';
 import type { PushEvent } from '@/platform/push';
-import { getShenHeCount, isIMTypeReception } from './approvalCounts';
+import { getShenHeCount, GetSH_Counts, isIMTypeReception, sumOfCounts } from './approvalCounts';
 import { GetList_ShenHe, onSubscribe } from './channel';
 import { AppLogo } from './constants';
 import { textOf } from './format';
@@ -54,7 +54,7 @@ async function showNotice({ content }: Envelope): Promise<void> {
   schedulePushNotification({ ...notice, badgeCount, androidSetting: { largeIcon: AppLogo } });
   if (notice.data.Type !== 'ShenHe') return;
   setShenHeList().catch(() => undefined);
-  showPendingApprovals();
+  showPendingApprovals().catch(() => undefined);
 }
 
 /** Tells of an approval that a colleague presses for. The other messages are none of its business. */
@@ -71,11 +71,10 @@ export function showPing({ content }: Envelope): void {
 }
 
 /** Shows how many approvals wait, on the app's icon and on the home header. */
-export function showPendingApprovals(): void {
-  getShenHeCount((sum) => {
-    setBadgeCount(sum);
-    store.dispatch(setHomeImCount(sum));
-  });
+export async function showPendingApprovals(): Promise<void> {
+  const sum = sumOfCounts(await GetSH_Counts());
+  setBadgeCount(sum);
+  store.dispatch(setHomeImCount(sum));
 }
 
 /** Turns the messages of a channel into notifications. */

@@ -16,9 +16,9 @@ test('lines become one card per document number, with their total', () => {
   ];
   const groups = filterMxDate(rows);
   expect(groups.map(({ id, dataDan, dataMx }) => [id, dataDan.SubTotalAddTax, dataMx.length])).toEqual([
-    [9, '0.00', 1],
     [7, '1012.50', 3],
     [8, '0.00', 1],
+    [9, '0.00', 1],
   ]);
   expect(rows[1].Amount).toBe(0);
 });

@@ -62,10 +62,12 @@ function zeroEmptyAmounts(rows: LineRow[]): void {
   for (const row of rows) if (row.Amount === '') row.Amount = 0;
 }
 
-/** Cards by document number. */
+/** Cards by document number, in the order in which their first lines stand. */
 export function filterMxDate(rows: LineRow[]): LineGroup[] {
   zeroEmptyAmounts(rows);
-  return groupBy(rows, (row) => row.PENO).map((lines) => ({
+  const documents = new Map<unknown, LineRow[]>();
+  for (const row of rows) documents.set(row.PENO, [...(documents.get(row.PENO) ?? []), row]);
+  return [...documents.values()].map((lines) => ({
     dataDan: { ...lines[0], SubTotalAddTax: totalOf(lines).toFixed(2) },
     dataMx: lines,
     id: lines[0].BillID,

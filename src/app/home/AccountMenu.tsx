@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Image, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFigures } from '@/components/figures/useFigures';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { AppColor, space } from '@/components/ui/theme';
-import { useUntilAnswered } from '@/components/useUntilAnswered';
+import { once } from '@/components/useLoader';
 import { AppLogo, AppSlogan, AppVersion } from '@/services/constants';
 import { openPage } from '@/services/navigation';
 import { endSession } from '@/services/session';
@@ -55,11 +56,9 @@ export function AccountMenu() {
 
 /** Only the main account can switch into others. */
 function useSubAccounts(MainUserNo: string): SubAccount[] {
-  const [accounts, setAccounts] = useState<SubAccount[]>([]);
-  useUntilAnswered(MainUserNo === '' ? GetHomeQieHuanList : undefined, ({ rows }) => {
-    if (Array.isArray(rows)) setAccounts(rows);
-  });
-  return MainUserNo === '' ? accounts : [];
+  const isMain = MainUserNo === '';
+  const { content } = useFigures(isMain ? GetHomeQieHuanList : undefined, once);
+  return isMain && Array.isArray(content?.rows) ? content.rows : [];
 }
 
 interface RowProps {

@@ -3,11 +3,14 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Drawer } from 'react-native-drawer-layout';
+import { useFigures } from '@/components/figures/useFigures';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { AppColor } from '@/components/ui/theme';
 import { onBack } from '@/platform/backButton';
 import { InertView } from '@/platform/InertView';
-import { setHomeRefresh, store, useUser } from '@/services/state';
+import { ApiNext } from '@/services/endpoints';
+import { showPendingApprovals } from '@/services/notices';
+import { useUser } from '@/services/state';
 import { roleRecord, type HomePage } from '../roles';
 import { HomeWarn } from './HomeWarn';
 import { AccountMenu } from './AccountMenu';
@@ -23,6 +26,7 @@ export default function Home_index() {
   const closeMenu = useCallback(() => setMenu('closed'), []);
   // Only here: a page that the menu has opened has a "back" of its own.
   useFocusEffect(useCallback(() => (menu === 'open' ? onBack(closeMenu) : undefined), [menu, closeMenu]));
+  useFigures(showPendingApprovals, { changes: [ApiNext.SH_ShenQingPast] });
   const { width } = useWindowDimensions();
   const { pages, reportBar, deepBand } = roleRecord(useUser().role).home;
 
@@ -65,7 +69,7 @@ export default function Home_index() {
               <Pages.Screen key={route} name={route}>
                 {() =>
                   pullToRefresh ? (
-                    <CustomScrollView getDatas={refresh}>
+                    <CustomScrollView>
                       <Screen />
                     </CustomScrollView>
                   ) : (
@@ -79,9 +83,6 @@ export default function Home_index() {
     </Drawer>
   );
 }
-
-/** Every dashboard that watches the value fetches again. */
-const refresh = () => store.dispatch(setHomeRefresh(!store.getState().HomeRefresh));
 
 const styles = StyleSheet.create({
   menu: { flex: 1 },

@@ -1,13 +1,11 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { useFigures } from '@/components/figures/useFigures';
 import type { IconName } from '@/components/ui/Icon';
 import { IconTile } from '@/components/ui/IconTile';
 import { Card, ListMenu } from '@/components/ui/Card';
 import { ListItem } from '@/components/ui/ListItem';
 import { Text } from '@/components/ui/Text';
 import { AppColor, space } from '@/components/ui/theme';
-import { useNewest } from '@/components/useNewest';
 import { showAlert } from '@/platform/alert';
 import { AppVersion } from '@/services/constants';
 import { $AppUpgrade } from '@/services/events';
@@ -85,14 +83,8 @@ function UpdateState({ newerExists }: { newerExists: boolean }) {
 
 /** Whether a newer version exists, asked whenever the tab comes to the front; undefined until that is known. */
 function useUpdateState(): boolean | undefined {
-  const [newerExists, setNewerExists] = useState<boolean>();
-  const newest = useNewest();
-  useFocusEffect(
-    useCallback(() => {
-      newest(latestVersion, ({ appVersion }) => setNewerExists(isAppVersionUpdate(AppVersion, appVersion)));
-    }, [newest]),
-  );
-  return newerExists;
+  const { content } = useFigures(latestVersion);
+  return content && isAppVersionUpdate(AppVersion, content.appVersion);
 }
 
 const styles = StyleSheet.create({

@@ -4,7 +4,6 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { titleOnly } from '@/components/routes';
 import { AppEvents } from '@/services/events';
-import { showPendingApprovals } from '@/services/notices';
 import { processWide } from '@/services/processWide';
 import { setLoginStatus } from '@/services/session';
 import { store } from '@/services/state';
@@ -61,7 +60,6 @@ test.each([
     </SafeAreaProvider>,
   );
   await screen.findByText('home');
-  expect(showPendingApprovals).toHaveBeenCalledTimes(1);
 
   fireEvent.press(screen.getByText('统计'));
   if (statistics) await screen.findByText('statistics');

@@ -4,13 +4,9 @@ import { lazyPage, prepare } from '@/components/lazyPage';
 import { titleOnly } from '@/components/routes';
 import { AboveTabBar } from '@/components/ui/pageInsets';
 import { barOptions, drawTabBar, tabIcons, useBarStyle } from '@/components/ui/tabBar';
-import { useWritten } from '@/components/useWritten';
 import { showError } from '@/services/constants';
-import { ApiNext } from '@/services/endpoints';
-import { showPendingApprovals } from '@/services/notices';
 import { processWide } from '@/services/processWide';
 import { useUser } from '@/services/state';
-import { whenBack } from '@/services/whenBack';
 import Home_index from '../home/Home_index';
 import { roleRecord } from '../roles';
 import { Logout } from '@/services/sessionCheck';
@@ -30,11 +26,6 @@ const NotOpen = titleOnly('暂未开放');
 export function TabRoutes() {
   const { centre, statistics } = roleRecord(useUser().role);
   const barStyle = useBarStyle();
-  useEffect(() => {
-    showPendingApprovals();
-    return whenBack(showPendingApprovals);
-  }, []);
-  useWritten(ApiNext.SH_ShenQingPast, showPendingApprovals);
   useEffect(
     () => prepare([centre.Screen, Workbench, Meindex, ...(statistics ? [AdminCount] : [])]),
     [centre, statistics],

@@ -21,8 +21,7 @@ const rowsOf = (count: number) =>
   }));
 
 it.each([
-  [9, 9, false],
-  [10, 10, true],
+  [10, 10, false],
   [25, 10, true],
 ])('shows of %d rows %d', (count, shown, hasMore) => {
   render(<MiniTable columns={columns} rows={rowsOf(count)} />);

@@ -107,7 +107,7 @@ export function MiniTable({ columns, rows, fileName, isFold = true, ...sorting }
     <View onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setRoom(layout.width)}>
       <TableLabel {...table} />
       <Table {...table} />
-      {isFold && rows.length >= folded && (
+      {isFold && rows.length > folded && (
         <More onPress={() => openPage('TableDetail', { columns, rows, fileName })} />
       )}
     </View>

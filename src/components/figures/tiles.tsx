@@ -57,21 +57,29 @@ export interface DaPanTileItem {
 interface DaPanChildProps {
   item: DaPanTileItem;
   action: 'Day' | 'Week' | 'Month';
+  /** There when the figure couldn't be read. */
+  retry?: () => unknown;
 }
 
 /** A figure of today, this week or this month. Three stand in a row. */
-export function DaPanChild({ item: { title, money, oldMoney, href }, action }: DaPanChildProps) {
+export function DaPanChild({ item: { title, money, oldMoney, href }, action, retry }: DaPanChildProps) {
   const { role } = useUser();
   return (
     <Pressable
       role="button"
-      disabled={role !== 'admin'}
-      onPress={() => openStackPage({ name: href, params: { action } })}
+      disabled={role !== 'admin' && !retry}
+      onPress={() => (retry ? void retry() : openStackPage({ name: href, params: { action } }))}
       style={({ pressed }) => [styles.live, pressed && styles.pressed]}
     >
       <View style={styles.line}>
-        {!title.includes('新客户') && <Text kind="note">￥</Text>}
-        <Amount value={money} />
+        {retry ? (
+          <Text kind="note">点击重试</Text>
+        ) : (
+          <>
+            {!title.includes('新客户') && <Text kind="note">￥</Text>}
+            <Amount value={money} />
+          </>
+        )}
       </View>
       <Text numberOfLines={1} style={styles.pill}>
         {title}

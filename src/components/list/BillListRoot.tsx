@@ -1,11 +1,11 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import type { BillParams } from '@/services/billPages';
 import { ApiNext, goodsMoves } from '@/services/endpoints';
 import { openPage, type PageTaking } from '@/services/navigation';
 import { filterMxDate, type LineGroup } from '@/services/rows';
 import { useUser } from '@/services/state';
 import type { Role } from '@/services/state/login';
-import { useNewest } from '../useNewest';
+import { useFigures } from '../figures/useFigures';
 import { BillListFrame } from './BillListFrame';
 import { ButtonStatistics, type StatisticsTotals } from './ButtonStatistics';
 import { BillListNewMx } from './cards/BillListNewMx';
@@ -134,17 +134,12 @@ export function BillListRoot({
 }
 
 function Totals({ request, params }: { request?: ListRequest; params: Criteria }) {
-  const newest = useNewest();
-  const [totals, setTotals] = useState<StatisticsTotals>({});
-  useEffect(() => {
-    if (request)
-      newest(
-        () => request(params),
-        (reply) => setTotals(totalsOf(reply)),
-      );
-  }, [newest, request, params]);
-  return <ButtonStatistics data={totals} />;
+  const load = useMemo(() => request && (async () => totalsOf(await request(params))), [request, params]);
+  const { content = none, retry } = useFigures(load, { changes });
+  return <ButtonStatistics data={content} retry={retry} />;
 }
+
+const none = {};
 
 /** Amounts only: an error text is no total. */
 const totalsOf = (reply: unknown): StatisticsTotals =>

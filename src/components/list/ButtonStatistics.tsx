@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { formatAmount } from '@/services/format';
 import { usePageInsets } from '../ui/pageInsets';
+import { Retry } from '../ui/Retry';
 import { Text } from '../ui/Text';
 import { AppColor, fontSizeMap, px2dp } from '../ui/theme';
 
@@ -8,15 +9,16 @@ import { AppColor, fontSizeMap, px2dp } from '../ui/theme';
 export type StatisticsTotals = Record<string, unknown>;
 
 /** The totals bar over the foot of a list. */
-export function ButtonStatistics({ data }: { data: StatisticsTotals }) {
+export function ButtonStatistics({ data, retry }: { data: StatisticsTotals; retry?: () => unknown }) {
   const { bottom } = usePageInsets();
   const totals = Object.entries(data).map(
     ([label, value]) => [label, value ? formatAmount(value as number | string) : '-'] as const,
   );
-  if (!totals.length) return null;
+  if (!totals.length && !retry) return null;
   const fontSize = sizeFor(Math.max(...totals.map(([, amount]) => amount.length)));
   return (
     <View style={[styles.bar, { minHeight: 70 + bottom, paddingBottom: 6 + bottom }]}>
+      <Retry onRetry={retry} />
       {totals.map(([label, amount]) => (
         <View key={label} style={styles.cell}>
           <Text kind="note" numberOfLines={1}>

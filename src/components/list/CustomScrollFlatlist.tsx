@@ -12,7 +12,7 @@ import { FloorTotalPaging } from '@/services/rows';
 import { EmptyState } from '../ui/EmptyState';
 import { usePageInsets } from '../ui/pageInsets';
 import { AppColor } from '../ui/theme';
-import { usePull } from '../readings';
+import { usePull, useRetry } from '../readings';
 import { PagingContainer } from './PagingContainer';
 import { PullRefreshHeader } from './PullRefreshHeader';
 import type { ListPages } from './usePages';
@@ -58,6 +58,7 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
 
   const reload = () => load({ pageindex: currentPage });
   const pull = usePull(reload);
+  const retry = useRetry();
   const frame: ScrollViewProps = {
     refreshControl:
       Platform.OS === 'android' ? (
@@ -104,7 +105,7 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
       {rows.length ? (
         <Rows rows={rows} ListItem={ListItem} keyExtractor={keyExtractor} />
       ) : (
-        (judgedEmpty || failed) && <EmptyState onPress={failed ? reload : undefined} />
+        (judgedEmpty || failed) && <EmptyState onPress={failed ? () => void retry() : undefined} />
       )}
       {footer}
     </ScrollView>

@@ -19,10 +19,17 @@ export function PagingContainer(props: PagingProps) {
 }
 
 function PageButtons({ total, currentPage = 1, setCurrentPage }: PagingProps) {
-  const [slots, setSlots] = useState(() => startWindow(total));
+  const [turned, setTurned] = useState(() => ({
+    page: currentPage,
+    slots: startWindow(total),
+    before: startWindow(total),
+  }));
+  // A page that couldn't be loaded leaves the buttons as they were.
+  const slots = turned.page === currentPage ? turned.slots : turned.before;
   const turn = (next: ReturnType<typeof step>) => {
-    setSlots(next.slots);
-    setCurrentPage(next.page);
+    setTurned({ ...next, before: slots });
+    // The page that is shown needn't be loaded.
+    if (next.page !== currentPage) setCurrentPage(next.page);
   };
   const press = useSteady((place: Place) =>
     turn(

@@ -3,6 +3,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomScrollView } from '../list/CustomScrollView';
 import { useTitle } from '../pageHeader';
+import { useRetry } from '../readings';
 import { titleOfPage } from '../routes';
 import { LoadingPlaceholder } from '../ui/LoadingPlaceholder';
 import { AppColor, fontSizeMap } from '../ui/theme';
@@ -20,7 +21,7 @@ export interface RecordTab {
 interface RecordPageProps {
   /** In the page's header; without one, that of the route table. */
   title: string;
-  record: { content?: unknown; failed: boolean; reload: () => unknown; retry?: () => unknown };
+  record: { content?: unknown; failed: boolean };
   /** Above the blocks: tiles with what can be done. */
   header?: ReactNode;
   /** Blocks of fields; none while there is no record to fill them. */
@@ -36,6 +37,7 @@ interface RecordPageProps {
 export function RecordPage({ title, record, header, children, tabs = [], turned, foot }: RecordPageProps) {
   const { name } = useRoute();
   useTitle(title || titleOfPage(name), styles.title);
+  const retry = useRetry();
   const own = useState(0);
   const [inFront, setInFront] = turned ?? own;
   const tab = tabs[inFront] ?? tabs[0];
@@ -44,7 +46,7 @@ export function RecordPage({ title, record, header, children, tabs = [], turned,
       <CustomScrollView stickyHeaderIndices={tab?.titles ? [3] : undefined}>
         <View>{header}</View>
         <View style={!tabs.length && styles.whole}>
-          {record.failed && <LoadingPlaceholder onRetry={() => void record.reload()} />}
+          {record.failed && <LoadingPlaceholder onRetry={() => void retry()} />}
           {(!record.failed || record.content !== undefined) && children}
         </View>
         <View>

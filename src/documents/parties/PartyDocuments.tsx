@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRead } from '@/components/held';
 import { BillListNewMx } from '@/components/list/cards/BillListNewMx';
@@ -7,6 +7,7 @@ import type { CardLayout, Row } from '@/components/list/cards/card';
 import { TabList, type CardProps } from '@/components/list/TabList';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
 import { usePages } from '@/components/list/usePages';
+import { useRecord } from '@/components/record/useRecord';
 import { AppColor } from '@/components/ui/theme';
 import { ask, formOf } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
@@ -36,29 +37,24 @@ export default function PartyDocuments({ party }: PartyProps) {
 
 /** How many documents of each type there are; 0 until the server has told. */
 function useCounts(types: readonly RelatedDocuments[], BillID: Id | undefined): number[] {
-  const [counted, setCounted] = useState<{ of?: Id; counts: Record<string, number> }>({ counts: {} });
-  useEffect(() => {
-    if (BillID === undefined) return;
-    let wanted = true;
-    for (const { id, key } of types) {
-      // The server counts for suppliers under the same name.
-      const query = { tabs: id, BillPage: 'CusList', id: BillID };
-      ask<Record<string, unknown>>('stock/select.ashx?action=Count', { query, body: formOf(), quiet: true })
-        .then((reply) => {
-          if (!wanted) return;
-          const count = Number(reply[id]) || 0;
-          setCounted((now) => ({
-            of: BillID,
-            counts: { ...(now.of === BillID && now.counts), [key]: count },
-          }));
-        })
-        .catch(() => undefined);
-    }
-    return () => {
-      wanted = false;
-    };
-  }, [types, BillID]);
-  return types.map(({ key }) => (counted.of === BillID && counted.counts[key]) || 0);
+  const { content } = useRecord(
+    BillID,
+    (party) =>
+      Promise.all(
+        types.map(async ({ id }) => {
+          // The server counts for suppliers under the same name.
+          const query = { tabs: id, BillPage: 'CusList', id: party };
+          const reply = await ask<Record<string, unknown>>('stock/select.ashx?action=Count', {
+            query,
+            body: formOf(),
+            quiet: true,
+          });
+          return Number(reply[id]) || 0;
+        }),
+      ),
+    { changes: [] },
+  );
+  return content ?? [];
 }
 
 /** The server reckons these amounts in RMB, whatever the document's currency is. */

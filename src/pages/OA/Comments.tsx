@@ -5,6 +5,7 @@ import { useRecord } from '@/components/record/useRecord';
 import { Caption } from '@/components/ui/Titles';
 import { Card } from '@/components/ui/Card';
 import { IconButton } from '@/components/ui/Press';
+import { Retry } from '@/components/ui/Retry';
 import { Text, TextInput } from '@/components/ui/Text';
 import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { textOf } from '@/services/format';
@@ -35,7 +36,7 @@ export function Comments({
   placeholder = '写下你的评论...',
   none,
 }: CommentsProps) {
-  const { content, reload } = useRecord(id, load, { changes: [] });
+  const { content, reload, retry } = useRecord(id, load, { changes: [] });
   const [text, setText] = useState('');
   const send = async () => {
     if (!(await save(id, text))) return;
@@ -68,7 +69,7 @@ export function Comments({
           onPress={() => void send()}
         />
       </Card>
-      {content && (content.length > 0 || none) && <Caption title={title} />}
+      {content ? (content.length > 0 || none) && <Caption title={title} /> : <Retry onRetry={retry} />}
       {content?.length === 0 && none && (
         <Card>
           <Text kind="label">{none}</Text>

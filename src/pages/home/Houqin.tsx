@@ -5,6 +5,7 @@ import { Pager } from '@/components/list/Pager';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
 import { useRecord } from '@/components/record/useRecord';
 import { Card } from '@/components/ui/Card';
+import { Retry } from '@/components/ui/Retry';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { goodsMoves } from '@/services/endpoints';
@@ -49,19 +50,22 @@ const figures = { 本月送货: 'SongHuo', 本月快递: 'KuaiDi', 本月拿货:
 
 /** What has been brought and fetched this month. */
 function DataCount() {
-  const { content } = useRecord('all', getHQHomeTotal, { changes: goodsMoves });
+  const { content, retry } = useRecord('all', getHQHomeTotal, { changes: goodsMoves });
   return (
-    <Card style={styles.figures}>
-      <Text kind="blockTitle" role="heading" style={styles.title}>
-        数据看板
-      </Text>
-      {Object.entries(figures).map(([name, field]) => (
-        <View key={name} style={styles.figure}>
-          <Text kind="note">{name}</Text>
-          <Text kind="figure">{textOf(content?.[field]) || '--'}</Text>
-        </View>
-      ))}
-    </Card>
+    <>
+      <Card style={styles.figures}>
+        <Text kind="blockTitle" role="heading" style={styles.title}>
+          数据看板
+        </Text>
+        {Object.entries(figures).map(([name, field]) => (
+          <View key={name} style={styles.figure}>
+            <Text kind="note">{name}</Text>
+            <Text kind="figure">{textOf(content?.[field]) || '--'}</Text>
+          </View>
+        ))}
+      </Card>
+      <Retry onRetry={retry} />
+    </>
   );
 }
 

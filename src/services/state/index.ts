@@ -44,13 +44,6 @@ const lastInfo = createSlice({
   extraReducers: (end) => end.addCase(login.actions.cleared, () => mainAccount),
 });
 
-/** Every change makes the home dashboards fetch again. */
-const homeRefresh = createSlice({
-  name: 'HomeRefresh',
-  initialState: false,
-  reducers: { setHomeRefresh: (_, { payload }: PayloadAction<boolean>) => payload },
-});
-
 /** Pending approvals, shown on the home header. */
 const homeImCount = createSlice({
   name: 'HomeImCount',
@@ -64,7 +57,6 @@ export const store = configureStore({
     login: login.reducer,
     file: file.reducer,
     Last_info: lastInfo.reducer,
-    HomeRefresh: homeRefresh.reducer,
     HomeImCount: homeImCount.reducer,
   },
 });
@@ -73,7 +65,6 @@ export type State = ReturnType<typeof store.getState>;
 
 export const { setFileStatus } = file.actions;
 export const { setLast_info, setLast_Logout } = lastInfo.actions;
-export const { setHomeRefresh } = homeRefresh.actions;
 export const { setHomeImCount } = homeImCount.actions;
 
 export const useAppDispatch = useDispatch.withTypes<typeof store.dispatch>();

@@ -38,7 +38,7 @@ export default function ClockIn_Home() {
 }
 
 function WorkingDay() {
-  const { office, wifi, punches, known, failed, reload, readWifi } = useAttendance();
+  const { office, wifi, punches, known, missing, reload, readWifi } = useAttendance();
   const [busy, setBusy] = useState(false);
   const [made, setMade] = useState<Partial<Record<Duty, string>>>({});
   const [done, setDone] = useState(false);
@@ -57,7 +57,7 @@ function WorkingDay() {
   };
 
   const inRange = isOffice(wifi, office);
-  const card = { office, known, failed, inRange, busy, onPress: punch };
+  const card = { office, known, missing, inRange, busy, onPress: punch, onRetry: reload };
   const [on = made[1], off = made[2]] = punches;
   return (
     <View style={styles.page}>
@@ -106,13 +106,15 @@ function useAttendance() {
   }, [readWifi]);
 
   const reload = () => Promise.all([office.reload(), punches.reload(), readWifi()]);
-  const failed = office.failed && !office.content;
+  const isMissing = ({ failed, content }: typeof office | typeof punches) => failed && !content;
+  const missing = isMissing(office) ? '考勤规则' : isMissing(punches) ? '打卡记录' : undefined;
   return {
     office: office.content ?? {},
     wifi,
     punches: punches.content ?? [],
-    known: !failed && !office.waiting && !punches.waiting && !!wifi,
-    failed,
+    // Whoever has clocked in already shall not do so again.
+    known: !missing && !office.waiting && !punches.waiting && !!wifi,
+    missing,
     reload,
     readWifi,
   };
@@ -176,16 +178,17 @@ interface PunchCardProps {
   office: Partial<AttendanceGroup>;
   /** Whether the server and the phone have answered: nothing is said of the user before. */
   known: boolean;
-  /** The office's rule couldn't be read. */
-  failed: boolean;
+  /** What couldn't be read. */
+  missing?: string;
   inRange: boolean;
   busy: boolean;
   /** When the user has done it. */
   time?: string;
   onPress: (Type: Duty) => void;
+  onRetry: () => unknown;
 }
 
-function PunchCard({ Type, office, known, failed, inRange, busy, time, onPress }: PunchCardProps) {
+function PunchCard({ Type, office, known, missing, inRange, busy, time, onPress, onRetry }: PunchCardProps) {
   const word = Type === '1' ? '上班' : '下班';
   const WifiName = office.WifiName ?? 'WifiName';
   if (time) {
@@ -208,8 +211,12 @@ function PunchCard({ Type, office, known, failed, inRange, busy, time, onPress }
         onPress={() => onPress(Type)}
         btnStyle={styles.button}
       />
-      {failed ? (
-        <Hint {...warning} text="考勤规则加载失败，请下拉刷新" />
+      {missing ? (
+        <Pressable accessibilityRole="button" hitSlop={space.md} onPress={() => void onRetry()}>
+          <Hint {...warning} text={`${missing}加载失败，请下拉刷新`}>
+            <Text tone="blue">重试</Text>
+          </Hint>
+        </Pressable>
       ) : !known ? undefined : inRange ? (
         <Hint icon="ion/checkmark-circle" color={AppColor.colorGreen} text={`已进入打卡范围：${WifiName}`} />
       ) : workdaysOf(office).includes(weekdayOf(dayjs())) ? (

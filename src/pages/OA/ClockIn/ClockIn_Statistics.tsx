@@ -73,19 +73,23 @@ const shown = (stats: Stats | undefined, [, key, first = '0']: Tile) =>
 const useStats = (count: () => Promise<Stats | undefined>) => useFigures(count, { changes: [attendance] });
 
 function DayStatsPanel() {
-  const { content, failed, reload } = useStats(CountDayAttendance);
+  const { content, retry } = useStats(CountDayAttendance);
+  const date = <Text kind="label">{getThisRange('Day', 'YYYY-MM-DD')}</Text>;
+  if (retry)
+    return (
+      <Card>
+        {date}
+        <EmptyState onPress={retry} />
+      </Card>
+    );
   return (
     <Card>
-      <Text kind="label">{getThisRange('Day', 'YYYY-MM-DD')}</Text>
-      {failed && !content ? (
-        <EmptyState onPress={reload} />
-      ) : (
-        <HalfRing
-          caption="已出勤 / 应出勤"
-          done={Number(content?.TotalActualAttendance) || 0}
-          due={Number(content?.TotalScheduledAttendance) || 0}
-        />
-      )}
+      {date}
+      <HalfRing
+        caption="已出勤 / 应出勤"
+        done={Number(content?.TotalActualAttendance) || 0}
+        due={Number(content?.TotalScheduledAttendance) || 0}
+      />
       <View style={styles.tiles}>
         {dayTiles.map((tile) => (
           <View key={tile[0]} style={styles.tile}>
@@ -108,14 +112,14 @@ interface PeriodPanelProps {
 function PeriodPanel({ range, count }: PeriodPanelProps) {
   const dates = getThisRange(range, 'YYYY.MM.DD');
   const [start] = dates.split(' ');
-  const { content, failed, reload } = useStats(useCallback(() => count(start), [count, start]));
+  const { content, retry } = useStats(useCallback(() => count(start), [count, start]));
   return (
     <>
       <Text kind="label" style={styles.dates}>
         {dates}
       </Text>
-      {failed && !content ? (
-        <EmptyState onPress={reload} />
+      {retry ? (
+        <EmptyState onPress={retry} />
       ) : (
         <ListMenu>
           {periodRows.map((row) => (

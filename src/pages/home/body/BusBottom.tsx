@@ -2,6 +2,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useRecord } from '@/components/record/useRecord';
 import { Card, ListMenu } from '@/components/ui/Card';
 import { Icon } from '@/components/ui/Icon';
+import { Retry } from '@/components/ui/Retry';
 import { Text } from '@/components/ui/Text';
 import { Caption } from '@/components/ui/Titles';
 import { AppColor, edge, radius, space } from '@/components/ui/theme';
@@ -18,8 +19,8 @@ export function BusBottom() {
   const { role } = useUser();
   const side = sideOf(role);
   const { top, alerts } = side;
-  const figures = useAnswer(side.figures);
-  const counts = useAnswer(side.counts);
+  const { content: figures, retry } = useAnswer(side.figures);
+  const { content: counts, retry: countAgain } = useAnswer(side.counts);
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
       <Card style={styles.figures}>
@@ -36,6 +37,7 @@ export function BusBottom() {
           </Text>
         </View>
       </Card>
+      <Retry onRetry={retry ?? countAgain} />
       <HomeMenu />
       <Caption title="消息预警" />
       <ListMenu>
@@ -50,7 +52,7 @@ export function BusBottom() {
 /** The latest answer of a path. */
 function useAnswer(path: string) {
   const { app_channel } = useUser();
-  return useRecord(path, read, { changes: [ApiNext.SH_ShenQingPast], opening: app_channel }).content;
+  return useRecord(path, read, { changes: [ApiNext.SH_ShenQingPast], opening: app_channel });
 }
 
 const read = (path: string) => ask<Record<string, unknown>>(path, { quiet: true });

@@ -2,14 +2,14 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chart } from '@/components/chart/Chart';
 import { chartColors, type F2ChartConfig } from '@/components/chart/config';
-import { askForRows } from '@/components/figures/useFigures';
+import { askForRows, useFigures } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
 import { Chip } from '@/components/ui/Chip';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
+import { painted } from '@/platform/painted';
 import { ApiNext } from '@/services/endpoints';
-import { useLive } from './useLive';
 
 const over = (partners: string): F2ChartConfig => ({
   type: 'DanZhuZhuangZheXian',
@@ -62,17 +62,17 @@ export function HomeChart() {
 }
 
 function Analysis({ name, path, chart }: (typeof analyses)[number]['charts'][number]) {
-  const request = useCallback(() => askForRows(path), [path]);
+  const request = useCallback(() => painted().then(() => askForRows(path)), [path]);
   const isTurn = useTurn();
-  const { content: rows, failed, reload } = useLive(request, isTurn);
+  const { content, waiting, retry } = useFigures(isTurn ? request : undefined);
   return (
     <>
       <Text kind="note">{name}</Text>
       <View style={styles.chart}>
-        {failed ? (
-          <EmptyState onPress={reload} />
+        {retry ? (
+          <EmptyState onPress={retry} />
         ) : (
-          isTurn && <Chart chart={chart} rows={rows} height={height} />
+          isTurn && <Chart chart={chart} rows={waiting ? undefined : content} height={height} />
         )}
       </View>
     </>

@@ -1,15 +1,15 @@
 import { Pressable, StyleSheet } from 'react-native';
+import { useFigures } from '@/components/figures/useFigures';
 import { Badge } from '@/components/ui/Badge';
 import { Card } from '@/components/ui/Card';
 import type { IconName } from '@/components/ui/Icon';
 import { IconTile } from '@/components/ui/IconTile';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
+import { painted } from '@/platform/painted';
 import { ask, formOf } from '@/services/ask';
 import { openPage } from '@/services/navigation';
-import { showPendingApprovals } from '@/services/notices';
 import { useSlice, useUser } from '@/services/state';
-import { useInFront, useLive } from './useLive';
 
 interface HomeMenuTile {
   icon: IconName;
@@ -69,6 +69,7 @@ export function HomeMenu() {
 }
 
 async function countTasks(): Promise<number> {
+  await painted();
   const { today } = await ask<{ today: number | string }>('task/task.ashx?action=Get_Count_Today', {
     body: formOf(),
     quiet: true,
@@ -80,9 +81,7 @@ async function countTasks(): Promise<number> {
 function useCounts(role: string): Partial<Record<Title, number>> {
   const isAdmin = role === 'admin';
   const approvals = useSlice('HomeImCount');
-  // They have been counted as the app started.
-  useInFront((isFirst) => !isFirst && showPendingApprovals(), isAdmin);
-  const { content: tasks } = useLive(countTasks, isAdmin);
+  const { content: tasks } = useFigures(isAdmin ? countTasks : undefined, { changes: ['task/'] });
   return { 审核: isAdmin || role === 'finance' ? approvals : 0, 任务: tasks };
 }
 

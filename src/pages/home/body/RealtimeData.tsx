@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DaPanChild } from '@/components/figures/tiles';
+import { useFigures } from '@/components/figures/useFigures';
 import { useRead } from '@/components/held';
 import { Pager } from '@/components/list/Pager';
 import { useTabPosition, type TabPosition } from '@/components/list/TabStrip';
@@ -8,10 +9,10 @@ import { Card } from '@/components/ui/Card';
 import { Chip } from '@/components/ui/Chip';
 import { BlockTitle } from '@/components/ui/Titles';
 import { edge, finger, space } from '@/components/ui/theme';
+import { painted } from '@/platform/painted';
 import { ask } from '@/services/ask';
 import { DaPanActionName, keyFigures, type KeyFigure, type PeriodCode } from '@/services/dashboards';
 import { PageDots } from './PageDots';
-import { useLive } from './useLive';
 
 const periods: [PeriodCode, string][] = [
   ['Day', '日'],
@@ -79,15 +80,18 @@ function RealtimePanel({ action, position, index }: RealtimePanelProps) {
 
 function Tile({ figure, action, inFront }: { figure: KeyFigure; action: PeriodCode; inFront: boolean }) {
   const { name, field, path, page } = figure;
-  const request = useCallback(() => ask<Record<string, string | number>>(path(action)), [path, action]);
-  const { content: reply } = useLive(request, inFront);
+  const request = useCallback(
+    () => painted().then(() => ask<Record<string, string | number>>(path(action))),
+    [path, action],
+  );
+  const { content: reply, retry } = useFigures(inFront ? request : undefined);
   const item = {
     title: DaPanActionName[action] + name,
     money: reply?.[field],
     oldMoney: reply?.[`${field}_Pre`],
     href: page,
   };
-  return <DaPanChild item={item} action={action} />;
+  return <DaPanChild item={item} action={action} retry={retry} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { MiniTable } from '@/components/figures/MiniTable';
 import { useFigures } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
+import { Retry } from '@/components/ui/Retry';
 import { BlockTitle } from '@/components/ui/Titles';
 import { textOf } from '@/services/format';
 import { getHQHomeTotal } from '../logistics/totals';
@@ -18,7 +19,7 @@ const operations = [
 
 /** How often the warehouse has done what. */
 export function HouQinAnalysis() {
-  const { content } = useFigures(getHQHomeTotal);
+  const { content, retry } = useFigures(getHQHomeTotal);
   const rows = operations.map((operation) => ({
     '': operation.name,
     今日: '--',
@@ -29,6 +30,7 @@ export function HouQinAnalysis() {
     <Card>
       <BlockTitle title="其他分析" />
       <MiniTable columns={columns} rows={rows} />
+      <Retry onRetry={retry} />
     </Card>
   );
 }
