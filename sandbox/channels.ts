@@ -1,7 +1,7 @@
 import { Router, json, type Request, type Response } from 'express';
 import { staff } from './company/staff';
 import { cookiesOf } from './request';
-import { channelOf, type Sessions } from './sessions';
+import { channelOf, type Session, type Sessions } from './sessions';
 
 interface Message {
   content: string;
@@ -46,6 +46,21 @@ export class Channels {
 }
 
 /**
+ * What one user may write to another: chats under his own name, and answers to an enquiry, which name whoever has asked.
+ * Notices and approvals come from the server alone.
+ */
+function mayWrite({ user }: Session, channel: string, text: string): boolean {
+  try {
+    const { Type, TypeIM, id, username } = JSON.parse(text) as Record<string, unknown>;
+    if (Type !== undefined) return false;
+    if (TypeIM === undefined) return channel.endsWith(`_${String(id)}`);
+    return TypeIM === '0' && id === String(user.id) && username === user.name;
+  } catch {
+    return false;
+  }
+}
+
+/**
  * A session reads its own channel, and that of the account it was switched from; it may write to any colleague's.
  */
 export function channelRoutes({ channels, sessions }: { channels: Channels; sessions: Sessions }) {
@@ -57,6 +72,10 @@ export function channelRoutes({ channels, sessions }: { channels: Channels; sess
   return Router()
     .get('/:name', (request, response) => {
       if (!reads(request)) return void response.status(401).json({ code: 401, content: 'Not your channel' });
+      const { token } = sessionOf(request)!;
+      const end = () => void response.end();
+      sessions.ended.once(token, end);
+      response.on('close', () => sessions.ended.off(token, end));
       channels.listen(request.params.name, response);
     })
     .get('/:name/history', (request, response) => {
@@ -66,8 +85,10 @@ export function channelRoutes({ channels, sessions }: { channels: Channels; sess
     .post('/:name', json(), (request, response) => {
       const { name } = request.params;
       const { message } = (request.body ?? {}) as { message?: unknown };
+      const session = sessionOf(request);
       const known = staff.some((person) => channelOf(person) === name);
-      if (!sessionOf(request) || !known || typeof message !== 'string') {
+      if (!session) return void response.status(401).json({ code: 401, content: 'No session' });
+      if (!known || typeof message !== 'string' || !mayWrite(session, name, message)) {
         return void response.status(400).json({ code: 400, content: 'Not published' });
       }
       channels.publish(name, message);

@@ -1,4 +1,5 @@
 import { randomBytes, randomInt } from 'node:crypto';
+import { EventEmitter } from 'node:events';
 import { posts, staff, type Staff } from './company/staff';
 
 export const PASSWORD = 'tessary';
@@ -13,6 +14,8 @@ export interface Session {
 /** Every login gets a token of its own; older ones stay valid, so that one user can work in several places. */
 export class Sessions {
   private open = new Map<string, Session>();
+  /** Tells by its token that a session has ended. */
+  readonly ended = new EventEmitter().setMaxListeners(0);
   /** User number → the code last sent. There is no phone: the control page shows them. */
   readonly codes = new Map<string, string>();
 
@@ -38,7 +41,10 @@ export class Sessions {
   /** Ends the sessions of one user, or all. */
   expire(userNo?: string) {
     for (const { token, user } of this.open.values()) {
-      if (!userNo || user.userNo === userNo) this.open.delete(token);
+      if (!userNo || user.userNo === userNo) {
+        this.open.delete(token);
+        this.ended.emit(token);
+      }
     }
   }
 

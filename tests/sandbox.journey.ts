@@ -1,5 +1,5 @@
 import { documentTypes, steps } from '../sandbox/engine/catalogue';
-import { staffByNumber } from '../sandbox/sessions';
+import { channelOf, staffByNumber } from '../sandbox/sessions';
 import { expect, test as base, type Role } from './harness';
 
 interface List {
@@ -122,4 +122,32 @@ test('a stock row takes a new quantity and place, and its product counts the pie
   await ask(`stock/stock.ashx?action=Edit_KuWei&id=${id}`, { KuWei: 'D-01' });
   expect(await view()).toMatchObject({ StockQty: String(before[1] + 7), KuWei: 'D-01' });
   expect(await pieces()).toBe(before[0] + 7);
+});
+
+test('nobody writes to a channel in another name, and a channel ends with its session', async ({
+  sandbox,
+}) => {
+  const { sessions } = sandbox.server;
+  const [writer, reader] = ['bus', 'admin'].map((userNo) => sessions.begin(staffByNumber(userNo)!));
+  const { user } = writer;
+  const ask = ({ token, user: { id } }: typeof writer, message?: object) =>
+    fetch(`${sandbox.address}/channel/${channelOf(reader.user)}`, {
+      method: message ? 'POST' : 'GET',
+      headers: { cookie: `app_token=${token}; app_userid=${id}`, 'content-type': 'application/json' },
+      body: message && JSON.stringify({ message: JSON.stringify(message) }),
+    });
+  const chat = { content: '好', id: String(user.id), TypeIM: '0', username: user.name };
+  const refused = [
+    { ...chat, id: '102' },
+    { ...chat, username: '林建川' },
+    { ...chat, Type: 'Msg' },
+    { TypeIM: '1' },
+  ];
+  for (const message of refused) expect((await ask(writer, message)).status).toBe(400);
+  expect((await ask(writer, chat)).status).toBe(200);
+
+  const listening = await ask(reader);
+  sessions.expire('admin');
+  await listening.text();
+  expect((await ask(reader)).status).toBe(401);
 });

@@ -1,6 +1,8 @@
 import { unzipSync, strFromU8 } from 'fflate';
 import { Platform } from 'react-native';
-import { download, exportDataToExcel, fileUrl } from './files';
+import { download, exportDataToExcel, fileUrl, localFile } from './files';
+import { store } from './state';
+import { login } from './state/login';
 
 /** The phone's files, and the answers of the server by address. */
 const mockFiles = new Map<string, unknown>();
@@ -47,9 +49,10 @@ jest.mock('expo-sharing', () => ({ shareAsync: async (address: string) => void m
 beforeEach(() => {
   mockFiles.clear();
   mockOpened.length = 0;
+  store.dispatch(login.actions.merged({ app_userid: '7' }));
 });
 
-const place = '/documents/com.Ombrix.Tessary/';
+const place = '/documents/com.Ombrix.Tessary/7/';
 const address = (path: string) => fileUrl('http://erp/', path);
 
 test('a server path is encoded once, segment by segment', () => {
@@ -101,6 +104,15 @@ test.each([
   mockServer[address('x')] = { status: 200, body: 'x' };
   await download({ Path: address('x'), FileName, second: 'image', isNeedOpen: false });
   expect([...mockFiles.keys()]).toEqual([`${place}image/${name}`]);
+});
+
+test("the next user of the phone doesn't find the former one's files", async () => {
+  mockServer[address('x')] = { status: 200, body: 'x' };
+  await download({ Path: address('x'), FileName: '工资.xlsx', second: 'disk', isNeedOpen: false });
+  const { folder } = localFile('', 'disk');
+  expect([...mockFiles.keys()]).toEqual([`${folder}工资.xlsx`]);
+  store.dispatch(login.actions.merged({ app_userid: '8' }));
+  expect(localFile('', 'disk').folder).not.toBe(folder);
 });
 
 test('a file that no app can open is a failure', async () => {

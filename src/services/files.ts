@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 import { askForStorage, loadFile, openFile, shareFile, writeFile } from '@/platform/files';
 import { AppDownPath, ErpWebSite } from './constants';
 import { textOf } from './format';
+import { store } from './state';
 import type { CellStyle } from './workbook';
 
 /** The finished address of a server file. */
@@ -28,9 +29,9 @@ function localName(name: string): string {
   return /^\.*$/.test(last) ? 'file' : last;
 }
 
-/** Where `download` keeps a file. */
+/** Where `download` keeps a file: each user of the phone has his own. */
 export const localFile = (name: string, second?: keyof typeof folders) => ({
-  folder: AppDownPath + (second ? folders[second] : ''),
+  folder: `${AppDownPath}${localName(store.getState().login.app_userid)}/${second ? folders[second] : ''}`,
   name: localName(name),
 });
 

@@ -10,10 +10,11 @@ import { addressOf, deleteFile, filesIn, openFile } from '@/platform/files';
 import { $ShowToast } from '@/services/events';
 import { formDateTime } from '@/services/format';
 import { DiskRow } from './DiskRow';
-import { folder, isPicture } from './localFiles';
+import { isPicture, ownFolder } from './localFiles';
 
 /** Files of the company's disk that lie on this phone. */
 export default function DownloadedFiles() {
+  const folder = ownFolder();
   const { content = [], reload } = useRecord(folder, filesIn, { changes: [] });
   const [shown, setShown] = useState<string>();
   const [chosen, setChosen] = useState<string>();

@@ -3,8 +3,8 @@ import { $ShowToast } from '@/services/events';
 import { download, localFile, type DownloadFailure } from '@/services/files';
 import type { DiskEntry } from './requests';
 
-/** Where files of the disk lie on the phone. */
-export const { folder } = localFile('', 'disk');
+/** Where the user's files of the disk lie on the phone. */
+export const ownFolder = () => localFile('', 'disk').folder;
 
 export const isPicture = (name: string) => lookOf(name).icon === lookOf('a.png').icon;
 
