@@ -27,7 +27,6 @@ export function Thumbnails({ images, position, goTo }: ThumbnailsProps) {
       ref={strip}
       horizontal
       data={images}
-      initialScrollIndex={position}
       // Before, it isn't known where the middle is.
       onLayout={centre}
       getItemLayout={(_, index) => ({ length, offset: length * index, index })}

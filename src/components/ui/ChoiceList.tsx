@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { FlatList, Pressable, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { useListKeys } from '@/platform/listKeys';
 import { useSheetScroll } from './BottomSheet';
@@ -31,15 +32,20 @@ export function ChoiceList({
 }: ChoiceListProps) {
   const keys = useListKeys();
   const scroll = useSheetScroll();
-  const start = chosen === undefined ? 0 : options.indexOf(chosen);
+  const list = useRef<FlatList<string>>(null);
+  const place = chosen === undefined ? 0 : options.indexOf(chosen);
+  // Two options above it show that there is more.
+  const first = Math.max(0, place - 2);
   return (
     <View ref={keys} role="radiogroup" aria-label={label} style={styles.list}>
       <FlatList
+        ref={list}
         data={options}
         keyExtractor={(_, position) => String(position)}
         getItemLayout={(_, index) => ({ index, length: choiceHeight, offset: choiceHeight * index })}
-        // Two options above it show that there is more.
-        initialScrollIndex={Math.max(0, start - 2)}
+        // A list that was told where to begin would leave out what stands above, until it is scrolled: a short one never is.
+        onLayout={() => list.current?.scrollToOffset({ offset: first * choiceHeight, animated: false })}
+        initialNumToRender={first + 12}
         renderItem={({ item, index }) => (
           <Pressable
             role="radio"

@@ -27,6 +27,9 @@ interface HighSearchProps {
   children: ReactNode;
 }
 
+/** Half an option more tells that there are others. */
+const mostShown = 8.5;
+
 const countOf = ({ Count }: HighSearchOption) => (textOf(Count) === '' ? '' : `(${textOf(Count)})`);
 
 /** A list under a choice that opens over it. */
@@ -63,7 +66,7 @@ export function HighSearch({ options, chosen, onChoose, total, children }: HighS
         {children}
         {isOpen && (
           <Mask onPress={onClose}>
-            <View style={[styles.options, { height: choiceHeight * Math.min(options.length, 8) }]}>
+            <View style={[styles.options, { height: choiceHeight * Math.min(options.length, mostShown) }]}>
               <ChoiceList
                 label="选项"
                 options={options.map(({ Name }) => Name)}
