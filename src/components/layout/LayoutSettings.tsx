@@ -1,17 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { showFailure } from '@/services/ask';
 import { lazyPage } from '../lazyPage';
 import { useHeaderRight } from '../pageHeader';
 import { Btn } from '../ui/Btn';
+import { EmptyState } from '../ui/EmptyState';
 import { Foot } from '../ui/Foot';
 import { Icon, type IconName } from '../ui/Icon';
 import { IconButton } from '../ui/Press';
 import type SortableRowsType from '../ui/SortableRows';
 import { Text, TextInput } from '../ui/Text';
 import { AppColor, space } from '../ui/theme';
+import { useNewest } from '../useNewest';
 import type { LayoutEntry } from './arrangement';
 
 /** Dragging takes much code, so it is loaded when such a page opens. */
@@ -24,7 +26,7 @@ interface LayoutSettingsProps<Entry extends LayoutEntry> {
   /** The list that the page opens with. The caller's own stays as it is until it is saved. */
   entries: readonly Entry[];
   settings: readonly Setting[];
-  /** A newer list than the one at hand. */
+  /** A newer list than the one at hand. As long as it can't be read, there is nothing to arrange. */
   load?: () => Promise<readonly Entry[] | null | undefined>;
   /** Gives the list to go on with; none leaves it as it is. */
   restore: () => Promise<readonly Entry[] | null | undefined> | readonly Entry[];
@@ -71,21 +73,23 @@ export function LayoutSettings<Entry extends LayoutEntry>({
     );
   };
 
-  useEffect(() => {
-    let open = true;
-    load?.()
-      .then(
-        (newer) => {
-          // What the user has changed by then stands.
-          if (open && newer && !touched.current) setItems(itemsOf(newer));
-        },
-        () => undefined,
-      )
-      .finally(() => setBusy(false));
-    return () => {
-      open = false;
-    };
-  }, []); // eslint-disable-line react-hooks/exhaustive-deps -- once, when the page opens
+  const [failed, setFailed] = useState(false);
+  const newest = useNewest();
+  const read = async () => {
+    if (!load) return;
+    await newest(
+      load,
+      (newer) => {
+        setFailed(false);
+        setBusy(false);
+        // What the user has changed by then stands.
+        if (newer && !touched.current) setItems(itemsOf(newer));
+      },
+      () => setFailed(true),
+    );
+  };
+  const readFirst = useEffectEvent(read);
+  useEffect(() => void readFirst(), []);
 
   const restoring = useRef(restore);
   useLayoutEffect(() => {
@@ -96,6 +100,8 @@ export function LayoutSettings<Entry extends LayoutEntry>({
       const former = await restoring.current();
       if (!former) return;
       touched.current = true;
+      setFailed(false);
+      setBusy(false);
       setItems(itemsOf(former));
     } catch (reason) {
       showFailure(reason, '恢复失败，请重试');
@@ -123,6 +129,7 @@ export function LayoutSettings<Entry extends LayoutEntry>({
     }
   };
 
+  if (failed) return <EmptyState onPress={() => void read()} />;
   return (
     <View style={styles.page}>
       {settings.length > 1 && (

@@ -92,6 +92,20 @@ test('columns are saved as the server keeps them, and brought back', async () =>
   expect(screen.getByRole('checkbox', { name: '数量，查看', checked: true })).toBeTruthy();
 });
 
+test('as long as the stored columns can’t be read, no others can be saved over them', async () => {
+  const save = jest.fn();
+  const builtIn = [{ key: 'PartNo', name: '型号', show: true, fixed: true, width: 150 }];
+  down = true;
+  render(
+    <CustomColumns columns={builtIn} load={() => GetCell('RuKu')} save={save} restore={async () => null} />,
+  );
+  await act(async () => undefined);
+  expect(screen.queryByText('完成')).toBeNull();
+  down = false;
+  await act(async () => fireEvent.press(screen.getByText('点击重试')));
+  expect(screen.getByLabelText('数量，宽度')).toBeTruthy();
+});
+
 test('fields open as they were arranged before, and are stored without what the definition says', async () => {
   const fields = ['单号', '日期'].map((name): DslField => ({
     name,

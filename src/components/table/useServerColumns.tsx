@@ -1,21 +1,33 @@
+import { useState } from 'react';
 import { openPage } from '@/services/navigation';
 import { ClearSell, CustomColumns, SetCell } from '../layout';
 import type { DslColumn } from '../layout/layout';
 import { useRecord } from '../record/useRecord';
-import { once } from '../useLoader';
 
 interface ServerColumns {
   /** Name of the table on the server; none as long as there is no table. */
   tablename: string | undefined;
-  /** Reads the columns, as the table shows them. */
+  /** Reads the columns, as the table shows them. Without an answer it rejects, so that nobody saves others over the user's own. */
   load: (tablename: string) => Promise<DslColumn[]>;
+  /** What the table shows until they can be read. */
+  otherwise?: () => Promise<DslColumn[]>;
   /** The user has arranged them anew. */
   onSave?: (columns: DslColumn[]) => void;
 }
 
 /** The columns that the server keeps for a table. */
-export function useServerColumns({ tablename = '', load, onSave }: ServerColumns) {
-  const { content: columns, failed, reload, patch } = useRecord(tablename || undefined, load, once);
+export function useServerColumns({ tablename = '', load, otherwise, onSave }: ServerColumns) {
+  const [others, setOthers] = useState<DslColumn[]>();
+  const read = async (name: string) => {
+    try {
+      return await load(name);
+    } catch (reason) {
+      setOthers(await otherwise?.());
+      throw reason;
+    }
+  };
+  const { content, failed, reload, patch } = useRecord(tablename || undefined, read, { changes: [] });
+  const columns = content ?? others;
   const settings = () => (
     <CustomColumns
       columns={columns ?? []}

@@ -16,17 +16,22 @@ export function useColumns(
   /** The columns are drawn with the lines. */
   arrival: Promise<void>,
 ) {
+  const otherwise = useCallback(async () => {
+    await arrival;
+    return (await getDSLTable?.()) ?? TableDsl;
+  }, [TableDsl, getDSLTable, arrival]);
   const load = useCallback(
     async (tablename: string) => {
-      const [sent] = await Promise.all([GetCell(tablename).catch(() => null), arrival]);
+      const [sent] = await Promise.all([GetCell(tablename), arrival]);
       if (sent) saveDSLTable?.(sent);
-      return sent ?? (await getDSLTable?.()) ?? TableDsl;
+      return sent ?? otherwise();
     },
-    [TableDsl, saveDSLTable, getDSLTable, arrival],
+    [saveDSLTable, otherwise, arrival],
   );
   const { columns, openSettings } = useServerColumns({
     tablename: fixedColumns ? undefined : BillPage,
     load,
+    otherwise,
     onSave: saveDSLTable,
   });
   return fixedColumns

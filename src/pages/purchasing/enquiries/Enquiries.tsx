@@ -22,7 +22,7 @@ import { AppColor, px2dp } from '@/components/ui/theme';
 import { ask } from '@/services/ask';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
-import { enquiryTable, keepCopy, loadEnquiryColumns, replyColumn } from './columns';
+import { enquiryColumns, enquiryTable, keepCopy, loadEnquiryColumns, replyColumn } from './columns';
 import { handler, newestFirst } from './requests';
 
 const criteria = {
@@ -76,6 +76,7 @@ export default function Enquiries() {
   const { columns: kept, openSettings } = useServerColumns({
     tablename: enquiryTable,
     load: loadEnquiryColumns,
+    otherwise: async () => enquiryColumns,
     onSave: keepCopy,
   });
   const columns = useMemo(() => kept && createTableColumn(withOwnColumns(replyColumn, kept), cells), [kept]);

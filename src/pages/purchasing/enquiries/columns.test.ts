@@ -1,6 +1,6 @@
 import { post } from '@/services/http';
 import { getItem_Ls, remove_Ls } from '@/services/storage';
-import { enquiryColumns, loadEnquiryColumns } from './columns';
+import { loadEnquiryColumns } from './columns';
 
 jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
 
@@ -18,8 +18,8 @@ test('the server’s columns stand as ours at first, and later as the server sen
   expect(await looks()).toEqual(['店铺 100', '品牌 100', '型号 150']);
 });
 
-test('without an answer our own columns show, and nothing is kept', async () => {
+test('without an answer there are none, and nothing is kept', async () => {
   jest.mocked(post).mockRejectedValue(new Error('down'));
-  expect(await loadEnquiryColumns()).toBe(enquiryColumns);
+  await expect(loadEnquiryColumns()).rejects.toThrow('down');
   expect(await getItem_Ls(stored)).toBeNull();
 });

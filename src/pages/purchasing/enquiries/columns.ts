@@ -40,7 +40,7 @@ export const keepCopy = (columns: DslColumn[]) => void setItem_Ls(storedCopy, co
 
 /** The server's columns look and stand as ours, until a copy of them is kept: from then on, as the server sends them. */
 export async function loadEnquiryColumns(): Promise<DslColumn[]> {
-  const sent = await GetCell(enquiryTable).catch(() => null);
+  const sent = await GetCell(enquiryTable);
   if (!sent) return enquiryColumns;
   const copy = await readItem<DslColumn[]>(storedCopy);
   const columns = Array.isArray(copy) && copy.length ? sent : likeOurs(sent);
