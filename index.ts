@@ -1,5 +1,5 @@
 import '@/platform/covered';
-import '@/platform/doubleTap';
+import '@/platform/taps';
 import { registerRootComponent } from 'expo';
 import { App } from '@/app/App';
 

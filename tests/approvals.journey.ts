@@ -52,6 +52,43 @@ test('a second tap that comes with the answer meets its dialog', async ({ page, 
   expect(sent).toHaveLength(1);
 });
 
+test('an approved row goes at the tap, and what moves up takes none until it has stood', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto('/ShenHePageDetail?BillPage=xiaoshou');
+  const approve = page.getByRole('button', { name: '通过', exact: true }).filter({ visible: true });
+  await expect(approve.first()).toBeVisible();
+  const waiting = await approve.count();
+  const { x, y, width, height } = (await approve.nth(1).boundingBox())!;
+  sandbox.server.faults.add({ kind: 'delay', ms: '1500', path: 'ShenQingPast' });
+  // A finger on its way to the second row.
+  await page.evaluate(
+    ([clientX, clientY]) => {
+      const aimedAt = document.elementFromPoint(clientX, clientY);
+      new MutationObserver((_, once) => {
+        const hit = document.elementFromPoint(clientX, clientY)!;
+        if (hit === aimedAt) return;
+        once.disconnect();
+        hit.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1, clientX, clientY }));
+      }).observe(document.body, { childList: true, subtree: true });
+    },
+    [x + width / 2, y + height / 2],
+  );
+  await approve.first().tap();
+  await expect(approve).toHaveCount(waiting - 1);
+  await expect(page.getByText('[审核通过]')).toBeVisible();
+  const sent = sandbox.server.journal.entries.filter(({ path }) => path.includes('ShenQingPast'));
+  expect(sent).toHaveLength(1);
+  await page.getByRole('button', { name: '确定' }).tap();
+
+  // What the server refuses comes back.
+  sandbox.server.faults.add({ kind: 'error', path: 'ShenQingPast' });
+  await approve.first().tap();
+  await expect(approve).toHaveCount(waiting - 2);
+  await expect(approve).toHaveCount(waiting - 1);
+});
+
 test('the centre shows what the user has chosen', async ({ page }) => {
   await page.goto('/ShenHePage');
   await page.getByRole('button', { name: '自定义审核列表' }).tap();

@@ -69,8 +69,8 @@ test('a double tap opens a document, and does nothing there', async ({ page, san
     target.dispatchEvent(Object.defineProperty(tap, 'timeStamp', { value: timeStamp }));
   };
   await page.goto('/XiaoShou');
-  await card(page, second, ': ').evaluate(tapAt, 1000);
-  await previous.evaluate(tapAt, 1200);
+  await card(page, second, ': ').evaluate(tapAt, 1_000_000);
+  await previous.evaluate(tapAt, 1_000_200);
   await expect(seen(page, number(second))).toBeVisible();
   expect(journal.entries.filter(({ path }) => path.includes('ViewUp'))).toEqual([]);
   await previous.tap();

@@ -21,18 +21,37 @@ interface Shared {
   sandbox: Sandbox;
 }
 
-/** How long a person looks at what has come before tapping it. */
+/** How long a person looks at what has come or moved before tapping it. */
 const GLANCE = 400;
 
-/** Taps at a person's pace: the app takes a quicker one for the second half of a double tap. */
+declare global {
+  interface Window {
+    /** When the page has last changed. */
+    changed?: number;
+  }
+}
+
+function watchChanges() {
+  new MutationObserver(() => (window.changed = performance.now())).observe(document, {
+    childList: true,
+    subtree: true,
+  });
+}
+
+/** Some pages never stand still. */
+async function whenStill(locator: Locator, patience = 5) {
+  const stoodFor = await locator.evaluate(() => performance.now() - (window.changed ?? 0));
+  if (stoodFor >= GLANCE || !patience) return;
+  await setTimeout(GLANCE - stoodFor);
+  await whenStill(locator, patience - 1);
+}
+
+/** Taps at a person's pace: the app takes no tap on what has just come, nor the second half of a double tap. */
 function tapLikeAPerson(locators: Locator) {
   const { tap } = locators;
   let last = 0;
   locators.tap = async function (this: Locator, options) {
-    if (!(await this.isVisible())) {
-      await this.waitFor(options);
-      last = Date.now();
-    }
+    await whenStill(this);
     await setTimeout(last + GLANCE - Date.now());
     await tap.call(this, options);
     last = Date.now();
@@ -63,6 +82,11 @@ export const test = base.extend<Options, Shared>({
     // The journey before this one may have left the server out of order.
     sandbox.reset();
     await use(role && (await sessionOf(sandbox.address, role)));
+  },
+
+  context: async ({ context }, use) => {
+    await context.addInitScript(watchChanges);
+    await use(context);
   },
 
   /** No journey may leave an uncaught error or a broken page behind it. */

@@ -10,11 +10,12 @@ import { ownHeader, titleInHeader, watchTitles } from '@/components/pageHeader';
 import { BackButton } from '@/components/ui/BackButton';
 import { AppColor } from '@/components/ui/theme';
 import { painted } from '@/platform/painted';
+import { leavePages } from '@/platform/reload';
 import { AppName } from '@/services/constants';
 import { AppEvents } from '@/services/events';
 import { navigationRef, openHeldPage, type StackPage } from '@/services/navigation';
 import { store } from '@/services/state';
-import { keepStack, linking } from './addresses';
+import { keepStack, linking, lostPages } from './addresses';
 import { LoginFrom } from './login/LoginFrom';
 import { navigationTheme } from './navigationTheme';
 import { PolicyAgreement } from './PolicyAgreement';
@@ -37,9 +38,12 @@ const titles = new Map<string, string | undefined>(
 /** The root navigator: the login, the tabs of the user's role, and every page of every area. */
 export function MainRoutes() {
   const { run, pages } = useStackStart();
+  const [lost, setLost] = useState(lostPages);
+  useEffect(() => void (lost && leavePages(lost, () => setLost(0))), [lost]);
   // Ready by the time the login has gone through.
   useEffect(() => prepare([TabRoutes]), []);
   useEffect(() => (Platform.OS === 'web' ? watchTitles(nameWindow) : undefined), []);
+  if (lost) return null;
   return (
     <>
       <NavigationContainer

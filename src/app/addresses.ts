@@ -45,15 +45,23 @@ const belongsToOpener = ({ params = {} }: Route) =>
 /** Remembers the way to the page in front, for a reload. */
 export function keepStack(): void {
   const routes: Route[] = (isInside() && navigationRef.getRootState()?.routes) || [];
+  const top = routes.findLastIndex((route) => !belongsToOpener(route));
   tabMemory.write({
     inFront: routes.length ? addressOfRoute(routes[routes.length - 1]) : '',
     stack: routes.filter((route) => !belongsToOpener(route)).map(addressOfRoute),
+    lost: routes.length - 1 - top,
   });
+}
+
+/** How many pages a reload has to leave first: the browser's "back" would lead to the page that is shown instead of them. */
+export function lostPages(): number {
+  const kept = tabMemory.read();
+  return kept && kept.inFront === window.location.pathname + window.location.search ? kept.lost : 0;
 }
 
 /** The page of an address, on those that lay beneath it before a reload: the tabs and two more. */
 function stackAt(address: string): StackPage[] {
-  const { inFront, stack } = tabMemory.read() ?? { inFront: '', stack: [] };
+  const { inFront, stack } = tabMemory.read() ?? { inFront: '', stack: [] as string[] };
   const length = inFront === address ? stack.length : stack.lastIndexOf(address) + 1;
   if (length) return [...stack.slice(0, 1), ...stack.slice(1, length).slice(-3)].map(pageAt);
   const page = pageAt(address);

@@ -4,3 +4,8 @@ export function leaveReloadedPage(): boolean {
   window.history.back();
   return true;
 }
+
+export function leavePages(count: number, arrived: () => void): void {
+  window.addEventListener('popstate', arrived, { once: true });
+  window.history.go(-count);
+}

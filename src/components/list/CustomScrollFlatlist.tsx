@@ -8,6 +8,8 @@ import {
   View,
   type ScrollViewProps,
 } from 'react-native';
+import { StillRows } from '@/platform/taps';
+import { textOf } from '@/services/format';
 import { FloorTotalPaging } from '@/services/rows';
 import { EmptyState } from '../ui/EmptyState';
 import { usePageInsets } from '../ui/pageInsets';
@@ -127,7 +129,7 @@ function Rows<Row>({ rows, ListItem, keyExtractor }: RowsProps<Row>) {
   const drawn = useDeferredValue(rows, none as Row[]);
   const Item = ListItem as ComponentType<{ item: unknown }>;
   const keys = new Set<string>();
-  return [...rows.slice(0, first), ...drawn.slice(first)].map((row, index) => {
+  const list = [...rows.slice(0, first), ...drawn.slice(first)].map((row, index) => {
     const id = keyExtractor(row, index);
     // A row that has moved up stands there only.
     if (keys.has(id) && index >= first && drawn !== rows) return null;
@@ -135,6 +137,7 @@ function Rows<Row>({ rows, ListItem, keyExtractor }: RowsProps<Row>) {
     keys.add(key);
     return <ListRow key={key} item={row} ListItem={Item} />;
   });
+  return <StillRows order={[...keys].join()}>{list}</StillRows>;
 }
 
 const ListRow = memo(function ListRow({
@@ -147,9 +150,10 @@ const ListRow = memo(function ListRow({
   return <ListItem item={item} />;
 });
 
+/** A row that the server has given no id goes by its document: rows below one that has gone aren't that one. */
 function keyOf(row: unknown, index: number): string {
-  const id = (row as { id?: unknown } | null)?.id;
-  return String(id === undefined || id === null || id === '' ? index : id);
+  const { id, BillID } = (row ?? {}) as { id?: unknown; BillID?: unknown };
+  return textOf(id) || textOf(BillID) || String(index);
 }
 
 const styles = StyleSheet.create({

@@ -13,6 +13,7 @@ jest.mock('@/services/events', () => ({ ...jest.requireActual('@/services/events
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useRoute: jest.fn(),
+  useNavigation: () => ({ setParams: jest.fn() }),
   useIsFocused: () => true,
 }));
 

@@ -1,4 +1,4 @@
-import { useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { openPromise, useOpened } from '@/components/lazyPage';
 import { useRecord } from '@/components/record/useRecord';
@@ -65,6 +65,7 @@ const changes = [ApiNext.SH_ShenQingPast, ...goodsMoves];
 /** The document on screen: the one that the page was opened with, or a neighbour that the user has moved on to. */
 export function useBill({ BillPage, view, admits = mayView, onRefused, neighbours }: BillSource): ShownBill {
   const { params } = useRoute();
+  const navigation = useNavigation();
   const isOpened = useOpened();
   const { BillID = '' } = (params ?? {}) as Partial<BillParams>;
   const [readings, setReadings] = useState({ id: BillID, count: 0 });
@@ -84,10 +85,13 @@ export function useBill({ BillPage, view, admits = mayView, onRefused, neighbour
     if (!content) throw new Error('No document');
     return content;
   };
-  const record = useRecord(isOpened ? BillID : undefined, (id, again) => read(id, again).finally(arrive), {
-    changes,
-    opening: params,
-  });
+  const walked = useRef<{ id: BillId; found: View }>(undefined);
+  const load = async (id: BillId, again: boolean) => {
+    const there = walked.current;
+    walked.current = undefined;
+    return there?.id === id ? there.found : read(id, again).finally(arrive);
+  };
+  const record = useRecord(isOpened ? BillID : undefined, load, { changes, opening: params });
 
   const { id = BillID, content, failed, reload, show } = record;
   useLayoutEffect(() => {
@@ -96,6 +100,9 @@ export function useBill({ BillPage, view, admits = mayView, onRefused, neighbour
   const walk = useWalk({ BillPage, id, neighbours, admits }, (next, found) => {
     show(next, found);
     letIn(next);
+    // A reload and a copied address lead to what is on screen.
+    walked.current = { id: next, found };
+    navigation.setParams({ BillID: next } as object);
   });
   return {
     BillPage,

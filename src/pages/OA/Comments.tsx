@@ -76,7 +76,7 @@ export function Comments({
         </Card>
       )}
       {content?.map(({ id: own, UserName, CreateTime, Content }, index) => (
-        <Card key={index} style={styles.comment}>
+        <Card key={textOf(own) || index} style={styles.comment}>
           <View style={styles.head}>
             <AvatarLight UserName={textOf(UserName) || '?'} />
             <View style={styles.writer}>

@@ -156,7 +156,7 @@ function Document({ type }: { type: ApprovalType }) {
 /** One action on an approval after the other: a second approval could pass the next stage too. */
 function useOneAtATime() {
   const busy = useRef(false);
-  return async (action: () => Promise<void>) => {
+  return async (action: () => Promise<unknown>) => {
     if (busy.current) return;
     busy.current = true;
     try {

@@ -8,6 +8,7 @@ import { FilteredList } from '@/components/list/FilteredList';
 import type { ListRequest } from '@/components/list/listRequest';
 import type { CardProps } from '@/components/list/TabList';
 import { useTabPosition, type TabPosition } from '@/components/list/TabStrip';
+import { useDealtWith } from '@/components/list/useDealtWith';
 import { usePages } from '@/components/list/usePages';
 import { useTitle } from '@/components/pageHeader';
 import { EmptyState } from '@/components/ui/EmptyState';
@@ -62,6 +63,7 @@ function Stages({ type, title, params, position }: StagesProps) {
     useStage(GetShenHeList, type, params),
     useStage(GetSHListTypeMx, type, params),
   ] as const;
+  const [waiting, deal] = useDealtWith(stages[0]);
 
   const cards = useMemo(() => {
     const cardWith = (Mark: ComponentType<{ row: Row }>) =>
@@ -74,15 +76,16 @@ function Stages({ type, title, params, position }: StagesProps) {
           </BillListNewRoot>
         );
       };
-    const approve = ({ BillID }: Row) => ShenHeShenQingPast(type, BillID as BillParams['BillID']);
+    const approve = ({ BillID }: Row) =>
+      deal(BillID, () => ShenHeShenQingPast(type, BillID as BillParams['BillID']));
     return [
       cardWith(({ row }) => <BillListItemBtn title="通过" onPress={() => void approve(row)} />),
       cardWith(() => <BillListItemBtn title="反审" tone="green" />),
       cardWith(({ row }) => <BillListItemBtn title={stateOf(row)} />),
     ];
-  }, [type, title]);
+  }, [type, title, deal]);
   const layout = definitions[type.BillPage].card;
-  const [waiting, approved, all] = stages;
+  const [, approved, all] = stages;
   return (
     <BillListFrame
       position={position}

@@ -29,13 +29,14 @@ export function answerOf(reply: unknown): string {
   return /\[.*\]$/.exec(lastLine)?.[0] ?? textOf(first?.Msg);
 }
 
-/** Acts on a document's approval and shows what the server says to it. */
+/** Acts on a document's approval and shows what the server says to it. False when it has failed. */
 const action =
   (path: string, done: string, extra?: Fields) =>
-  async (type: ApprovalType, BillID: BillId): Promise<void> => {
+  async (type: ApprovalType, BillID: BillId): Promise<boolean> => {
     const query = { BillID, BillPage: pathOf(type), ...extra };
     const reply = await write(path, { query, refusal: () => undefined });
     if (reply) showAlert('提示', answerOf(reply) || done);
+    return Boolean(reply);
   };
 
 export const ShenHeShenQingPast = action(ApiNext.SH_ShenQingPast, '审核通过');

@@ -3,18 +3,20 @@ import { SessionOver } from '@/services/session';
 
 export type Reply = Record<string, unknown>;
 
-/** Reports a step to the server, and tells what it has answered: nothing when the step has failed. */
+/** Reports a step to the server, and tells what it has answered: nothing when the step has failed. Ends with whether it has gone through. */
 export async function report(
   path: string,
   call: Change<Reply>,
   tell: (reply: Reply | undefined) => void,
-): Promise<void> {
+): Promise<boolean> {
   try {
     const reply = await change<Reply>(path, call);
     // Without an answer the same step is under way already.
     if (reply) tell(reply);
+    return Boolean(reply);
   } catch (reason) {
     // Of an expired session the user has been told.
     if (!(reason instanceof SessionOver)) tell(undefined);
+    return false;
   }
 }

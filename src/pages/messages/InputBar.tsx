@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { WordButton } from '@/components/ui/Press';
@@ -16,8 +16,14 @@ interface InputBarProps {
 export function InputBar({ onSend, onFocus }: InputBarProps) {
   const [text, setText] = useState('');
   const { bottom } = usePageInsets();
+  const sent = useRef(0);
   const send = () => {
-    if (!text.trim()) return $ShowToast({ type: 'error', text: '内容不允许未空' });
+    if (!text.trim()) {
+      // The second half of a double tap finds the field empty.
+      if (Date.now() - sent.current > 500) $ShowToast({ type: 'error', text: '内容不允许未空' });
+      return;
+    }
+    sent.current = Date.now();
     setText('');
     onSend(text, () => {
       setText((now) => now || text);

@@ -10,9 +10,11 @@ import type { Drawer } from '@/components/list/filters/types';
 import { getParams } from '@/components/list/listRequest';
 import type { CardProps } from '@/components/list/TabList';
 import { useTabPosition, type TabPosition } from '@/components/list/TabStrip';
+import { useDealtWith, type Deal } from '@/components/list/useDealtWith';
 import { usePages } from '@/components/list/usePages';
 import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
+import { useSteady } from '@/components/useSteady';
 import { ask } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
 import { goodsMoves } from '@/services/endpoints';
@@ -75,12 +77,14 @@ export const defineSteps = <Key extends string>({
   };
 
 const useStep = ({ path }: Step, params: Criteria) =>
-  usePages(
-    useCallback(
-      (pageindex: number) => ask(path, { query: { pageindex }, body: getParams(params) }),
-      [path, params],
+  useDealtWith(
+    usePages(
+      useCallback(
+        (pageindex: number) => ask(path, { query: { pageindex }, body: getParams(params) }),
+        [path, params],
+      ),
+      { changes: goodsMoves },
     ),
-    { changes: goodsMoves },
   );
 
 interface StepsProps extends Way {
@@ -95,15 +99,22 @@ function Steps({ steps, page, docTitle, tapShowsFirst, params, position }: Steps
   const dialog = useRef<SureModalHandle>(null);
   // Answers to several taps come together on a slow network: a success shall not hide a failure.
   const unread = useRef<string[]>([]);
+  const deal = useSteady((step: number, ...row: Parameters<Deal>) => lists[step][1](...row));
   const cards = useMemo(() => {
     const say = (text: string) => {
       unread.current.push(text);
       dialog.current?.settingModal(unread.current.join('\n'));
     };
-    return steps.map(({ timed, onward }) => {
+    return steps.map(({ timed, onward }, step) => {
       const rightOf = (row: Row) => {
         if (timed) return <Duration text={textOf(row.PaiSong)} />;
-        return onward ? <OnwardButton {...{ onward, say }} BillID={textOf(row.BillID)} /> : null;
+        return onward ? (
+          <WordButton
+            inline
+            title={onward.label}
+            onPress={() => void deal(step, row.BillID, () => send(onward, textOf(row.BillID), say))}
+          />
+        ) : null;
       };
       return function StepCard({ row, layout }: CardProps<Row>) {
         const open = () => openPage(page, { BillID: textOf(row.BillID), title: docTitle });
@@ -117,7 +128,7 @@ function Steps({ steps, page, docTitle, tapShowsFirst, params, position }: Steps
         );
       };
     });
-  }, [steps, page, docTitle]);
+  }, [steps, page, docTitle, deal]);
   const layouts = useMemo(
     () =>
       steps.map(({ dated, fields }): CardLayout => ({
@@ -134,7 +145,7 @@ function Steps({ steps, page, docTitle, tapShowsFirst, params, position }: Steps
         tapShowsFirst={tapShowsFirst}
         tabs={steps.map(({ title }, index) => ({
           title,
-          pages: lists[index],
+          pages: lists[index][0],
           card: cards[index],
           layout: layouts[index],
         }))}
@@ -144,23 +155,10 @@ function Steps({ steps, page, docTitle, tapShowsFirst, params, position }: Steps
   );
 }
 
-interface OnwardButtonProps {
-  onward: Onward;
-  BillID: string;
-  say: (text: string) => void;
-}
-
-const OnwardButton = ({ onward: { label, path, Proce, done, failed }, BillID, say }: OnwardButtonProps) => (
-  <WordButton
-    inline
-    title={label}
-    onPress={() =>
-      report(path, { body: { Code: `;${BillID}`, Proce } }, (reply) =>
-        say(reply ? `${BillID} ${done}` : `${failed}，${BillID}`),
-      )
-    }
-  />
-);
+const send = ({ path, Proce, done, failed }: Onward, BillID: string, say: (text: string) => void) =>
+  report(path, { body: { Code: `;${BillID}`, Proce } }, (reply) =>
+    say(reply ? `${BillID} ${done}` : `${failed}，${BillID}`),
+  );
 
 const Duration = ({ text }: { text: string }) =>
   text !== '' && (

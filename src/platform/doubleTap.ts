@@ -1,1 +1,0 @@
-// Phones take no taps while a page slides in.
