@@ -21,40 +21,34 @@ interface Shared {
   sandbox: Sandbox;
 }
 
-/** How long a person looks at what has come or moved before tapping it. */
-const GLANCE = 400;
+/** Between two taps of a person. */
+const PAUSE = 400;
 
 declare global {
   interface Window {
-    /** When the page has last changed. */
-    changed?: number;
+    /** The app has passed over the latest tap: something had just moved under the finger. */
+    isPassedOver?: boolean;
   }
 }
 
-function watchChanges() {
-  new MutationObserver(() => (window.changed = performance.now())).observe(document, {
-    childList: true,
-    subtree: true,
-  });
+function watchTaps() {
+  window.addEventListener('click', () => (window.isPassedOver = true), { capture: true });
+  document.addEventListener('click', () => (window.isPassedOver = false), { capture: true });
 }
 
-/** Some pages never stand still. */
-async function whenStill(locator: Locator, patience = 5) {
-  const stoodFor = await locator.evaluate(() => performance.now() - (window.changed ?? 0));
-  if (stoodFor >= GLANCE || !patience) return;
-  await setTimeout(GLANCE - stoodFor);
-  await whenStill(locator, patience - 1);
-}
-
-/** Taps at a person's pace: the app takes no tap on what has just come, nor the second half of a double tap. */
+/** Taps at a person's pace, since the app takes a quicker one for the second half of a double tap. Taps again if nothing happens. */
 function tapLikeAPerson(locators: Locator) {
   const { tap } = locators;
   let last = 0;
   locators.tap = async function (this: Locator, options) {
-    await whenStill(this);
-    await setTimeout(last + GLANCE - Date.now());
-    await tap.call(this, options);
-    last = Date.now();
+    for (let tries = 3, isPassedOver = true; tries && isPassedOver; tries--) {
+      await setTimeout(last + PAUSE - Date.now());
+      await tap.call(this, options);
+      last = Date.now();
+      isPassedOver = await this.page()
+        .evaluate(() => window.isPassedOver === true)
+        .catch(() => false);
+    }
   };
 }
 
@@ -85,7 +79,7 @@ export const test = base.extend<Options, Shared>({
   },
 
   context: async ({ context }, use) => {
-    await context.addInitScript(watchChanges);
+    await context.addInitScript(watchTaps);
     await use(context);
   },
 
