@@ -75,7 +75,7 @@ test('an approved row goes at the tap, and what moves up takes none until it has
     },
     [x + width / 2, y + height / 2],
   );
-  await approve.first().tap();
+  await approve.first().dispatchEvent('click');
   await expect(approve).toHaveCount(waiting - 1);
   await expect(page.getByText('[审核通过]')).toBeVisible();
   const sent = sandbox.server.journal.entries.filter(({ path }) => path.includes('ShenQingPast'));

@@ -1,43 +1,81 @@
 const answers: (() => void)[] = [];
 
-/** Marks the copy that lies beneath the app's first entry. */
-const floor = 'floor';
+/**
+ * What this file keeps in each entry of the browser's history: how many entries of the app lie beneath it. `isFloor` marks
+ * the copy that lies beneath the app's first entry.
+ */
+interface Mark {
+  depth?: number;
+  isFloor?: boolean;
+}
+const markOf = (state: unknown) => (state ?? {}) as Mark;
 
-/** Older browsers lack it: there, "back" leaves the page whatever is open. */
-const { navigation } = window as { navigation?: Navigation };
+const { history } = window;
+const go = history.go.bind(history);
+const replace = history.replaceState.bind(history);
+const push = history.pushState.bind(history);
 
-navigation?.addEventListener('navigate', (event) => {
-  const answer = answers.at(-1);
-  if (!answer || event.navigationType !== 'traverse' || !event.userInitiated || !event.cancelable) return;
-  event.preventDefault();
-  answer();
-});
+let here = markOf(history.state).depth ?? 0;
+let address = window.location.href;
+/** Where the app itself is on its way to, if anywhere. */
+let wayTo: number | undefined;
 
-// Whoever steps on the floor is on his way out. Where nothing lies behind it, he stays: then it is the page above it.
+history.pushState = (state, _, url) => {
+  here++;
+  push({ ...state, depth: here }, '', url);
+  address = window.location.href;
+};
+history.replaceState = (state, _, url) => {
+  replace({ ...state, depth: here }, '', url);
+  address = window.location.href;
+};
+history.go = (steps = 0) => {
+  if (steps) wayTo = here + steps;
+  go(steps);
+};
+history.back = () => history.go(-1);
+
+// Browsers don't ask before they go back, and not all tell who wants to: so the app returns to where the user was.
+let isReturning = false;
 window.addEventListener(
   'popstate',
   (event) => {
-    const { currentEntry } = navigation ?? {};
-    if (!navigation || currentEntry?.getState() !== floor) return;
-    event.stopImmediatePropagation();
-    window.history.replaceState(window.history.state, '', navigation.entries()[currentEntry.index + 1]?.url);
-    window.history.back();
+    const { depth = 0, isFloor } = markOf(event.state);
+    const isOwn = depth === wayTo;
+    wayTo = undefined;
+    const answer = answers.at(-1);
+    if (isReturning) {
+      isReturning = false;
+      event.stopImmediatePropagation();
+    } else if (answer && !isOwn && depth !== here) {
+      event.stopImmediatePropagation();
+      isReturning = true;
+      go(here - depth);
+      answer();
+    } else if (isFloor) {
+      // Whoever steps on the floor is on his way out. Where nothing lies behind it, he stays: then it is the page above it.
+      event.stopImmediatePropagation();
+      here = depth;
+      replace(event.state, '', address);
+      go(-1);
+    } else {
+      here = depth;
+      address = window.location.href;
+    }
   },
   { capture: true },
 );
 
 /** Answers the browser's back in place of the page, until the returned function is called. The newest answer counts. */
 export function onBack(answer: () => void): () => void {
-  layFloor();
+  if (here === 0) layFloor();
   answers.push(answer);
   return () => void answers.splice(answers.lastIndexOf(answer), 1);
 }
 
-/** A browser asks only between entries of the app. So the one that the app began with gets a copy beneath it. */
+/** The browser tells of a way back only within the app. So the entry that the app began with gets a copy beneath it. */
 function layFloor() {
-  if (!navigation?.currentEntry) return;
-  const { index } = navigation.currentEntry;
-  if (navigation.entries()[index - 1]?.sameDocument) return;
-  navigation.updateCurrentEntry({ state: floor });
-  window.history.pushState(window.history.state, '');
+  const state = history.state as object;
+  replace({ ...state, depth: 0, isFloor: true }, '');
+  history.pushState(state, '');
 }

@@ -24,7 +24,7 @@ const browserNames = { notifications: 'notifications', camera: 'camera', locatio
 const states = { granted: 'granted', denied: 'blocked', prompt: 'denied' } as const;
 
 /** The browser's own record of a permission; rejects where the browser keeps none. */
-const statusOf = (name: keyof typeof browserNames) =>
+const statusOf = async (name: keyof typeof browserNames) =>
   navigator.permissions.query({ name: browserNames[name] as PermissionName & 'notifications' });
 
 /** Tells the state at once, and again whenever the user changes it in the browser. */
@@ -63,5 +63,11 @@ export const accepted = async (_explanation: Explanation) => true;
 
 /** No page can open the browser's settings. */
 export async function openSystemSettings(): Promise<void> {
-  showAlert('在浏览器中打开权限', '请点击地址栏左侧的图标，在网站设置中选择“允许”。');
+  if (window.isSecureContext)
+    showAlert('在浏览器中打开权限', '请点击地址栏左侧的图标，在网站设置中选择“允许”。');
+  else
+    showAlert(
+      '需要加密连接',
+      '浏览器只允许通过 https 打开的网页使用相机和位置，请改用以 https:// 开头的网址。',
+    );
 }
