@@ -3,6 +3,7 @@ import path from 'node:path';
 import { exportsOf } from './engine/folder';
 import type { Handler, OpenHandler, Server } from './engine/server';
 import { escapeHtml } from './html';
+import { isMereWord, lean } from './lean';
 import { cookiesOf, readBody } from './request';
 
 /** The handlers of all files, by their names in small letters: a path is found in any case. */
@@ -56,5 +57,7 @@ export async function answer(server: Server, request: Request, response: Respons
   if (!handlers[name]) return void response.status(404).type('text').send(`No handler for ${name}`);
   const reply = await handlers[name]({ ...call, session, user: session.user });
   if (typeof reply === 'string') response.type('text').send(reply);
-  else response.json(reply);
+  else if (!faults.has('lean')) response.json(reply);
+  else if (isMereWord(reply)) response.end();
+  else response.json(lean(reply));
 }

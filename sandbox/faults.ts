@@ -7,6 +7,7 @@ export const faultKinds = {
   error: '服务器异常（500）',
   text: '答复不是 JSON',
   norows: '答复没有 rows',
+  lean: '答复只有最少的内容',
 } as const;
 
 export type FaultKind = keyof typeof faultKinds;

@@ -1,0 +1,27 @@
+/** The client goes by their very form. */
+const asTheyAre = ['Msg', 'isView', 'isImage'];
+
+/** A document's id stands beside itself in many rows. */
+const isDoubled = (record: object, key: string) =>
+  key === 'id' &&
+  'BillID' in record &&
+  String(record.BillID) === String((record as Record<string, unknown>).id);
+
+/** The leanest form of an answer: figures as texts, null for what is empty, and each id once. */
+export function lean(reply: unknown): unknown {
+  if (Array.isArray(reply)) return reply.map(lean);
+  if (typeof reply === 'number') return String(reply);
+  if (typeof reply !== 'object' || reply === null) return reply === '' ? null : reply;
+  return Object.fromEntries(
+    Object.entries(reply)
+      .filter(([key]) => !isDoubled(reply, key))
+      .map(([key, value]) => [key, asTheyAre.includes(key) ? value : lean(value)]),
+  );
+}
+
+/** Nobody reads the answer to a change that has nothing to tell but its success. */
+export const isMereWord = (reply: unknown): boolean =>
+  typeof reply === 'object' &&
+  reply !== null &&
+  Object.keys(reply).join() === 'Msg' &&
+  String((reply as { Msg: unknown }).Msg) !== '';
