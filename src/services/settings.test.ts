@@ -33,3 +33,23 @@ test('a server of its own stays', async () => {
     crmServer: 'https://erp.example/crm',
   });
 });
+
+test('a browser sends its session to nobody but the server of the page', async () => {
+  const location = Object.getOwnPropertyDescriptor(window, 'location');
+  Object.defineProperty(window, 'location', { configurable: true, value: { origin: 'https://app.example' } });
+  jest.doMock('react-native', () => ({ Platform: { OS: 'web' } }));
+  const settings = await settingsOf({
+    TESSARY_HELP_SERVER: 'https://help.example/',
+    TESSARY_ATTENDANCE_SERVER: 'https://office.example/clock/',
+    TESSARY_CRM_SERVER: 'https://crm.example',
+  });
+  jest.dontMock('react-native');
+  if (location) Object.defineProperty(window, 'location', location);
+  else delete (window as Partial<typeof window>).location;
+  expect(settings).toMatchObject({
+    erpServer: 'https://app.example/',
+    helpServer: 'https://help.example/',
+    attendanceServer: 'https://app.example/clock',
+    crmServer: 'https://app.example/crm',
+  });
+});

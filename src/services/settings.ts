@@ -30,10 +30,16 @@ function complete(set: Settings): Settings {
 
 /** A page can send its session only to the server that it came from. */
 function completeInBrowser(set: Settings): Settings {
-  const { geocoder, crmFileWebSite, ...own } = servedBy(`${window.location.origin}/`);
+  const { origin } = window.location;
+  const { geocoder, crmFileWebSite, helpServer, ...own } = servedBy(`${origin}/`);
+  const attendancePath = set.attendanceServer && new URL(set.attendanceServer, origin).pathname;
   return {
     ...set,
     ...own,
+    // Whoever serves the page forwards it there.
+    attendanceServer: attendancePath ? origin + attendancePath.replace(/\/$/, '') : own.attendanceServer,
+    // These get no session.
+    helpServer: set.helpServer || helpServer,
     geocoder: set.geocoder || geocoder,
     crmFileWebSite: set.crmFileWebSite || crmFileWebSite,
     tenantServers: {},
