@@ -43,11 +43,17 @@ async function GetSign(order: string, time: string) {
   throw new SessionOver();
 }
 
+/** The order has left, and nobody knows what has become of it: the answer was lost, or a browser keeps it from the page. */
+export class Unanswered extends Error {}
+
 /** Places an order. Whether the couriers take it, their reply says. */
 export async function RequestExpress(order: ExpressOrder): Promise<CourierReply> {
   const t = String(Date.now());
   const param = JSON.stringify(order);
   const { key, sign } = await GetSign(param, t);
   const service = settings.courierOrders || `${url_Address}services_app/courier/orders`;
-  return FetchPost(service, formEncode({ key, sign: sign.toUpperCase(), method: 'bOrder', t, param }));
+  const body = formEncode({ key, sign: sign.toUpperCase(), method: 'bOrder', t, param });
+  return FetchPost<CourierReply>(service, body).catch(() => {
+    throw new Unanswered();
+  });
 }

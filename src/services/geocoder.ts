@@ -6,17 +6,16 @@ interface Answer {
   result?: { address?: string; address_reference?: { landmark_l2?: { title?: string } } };
 }
 
-/** The address of a position, followed by the landmark beside it. */
-export async function addressAt({
-  latitude,
-  longitude,
-}: {
+interface Position {
   latitude: number;
   longitude: number;
-}): Promise<string> {
+}
+
+/** The address of a position, followed by the landmark beside it unless the street alone is wanted. */
+export async function addressAt({ latitude, longitude }: Position, withLandmark = true): Promise<string> {
   const query = formEncode({ location: `${latitude},${longitude}`, key: settings.geocoderKey });
   const reply = await plain.send(`${settings.geocoder}ws/geocoder/v1/?${query}`, { credentials: 'omit' });
   const { result } = (await reply.json()) as Answer;
   if (!result?.address) throw new Error('No address');
-  return result.address + (result.address_reference?.landmark_l2?.title ?? '');
+  return result.address + ((withLandmark && result.address_reference?.landmark_l2?.title) || '');
 }

@@ -51,7 +51,7 @@ export function routeTo(app: MapApp, destination: string, from = '', system: str
 /** Where the user is; without an address when nobody can tell it. */
 export async function getLocation() {
   const position = await currentPosition();
-  return { ...position, address: await addressAt(position).catch(() => undefined) };
+  return { ...position, address: await addressAt(position, false).catch(() => undefined) };
 }
 
 async function ownAddress() {

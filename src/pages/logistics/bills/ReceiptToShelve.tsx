@@ -2,22 +2,17 @@ import { useState } from 'react';
 import type { BillActions } from '@/documents/page/BillTemplate';
 import { BillPrint } from '@/documents/page/BillPrint';
 import goodsReceipts from '@/documents/purchasing/goodsReceipts';
-import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
 import { photoTile, StaffBill } from './StaffBill';
 
-/** The place belongs to the stock row that the line has become. */
-const lineIcon = ({ StockID }: BillRecord) =>
+/** The place belongs to the stock row that the line has become, or else to the goods of the whole receipt. */
+const lineIcon = ({ StockID, BillID }: BillRecord) =>
   ({
     icon: 'ion/scan',
     name: '扫描库位',
-    onPress() {
-      const id = textOf(StockID);
-      if (id) openPage('ScanBillPutOnKuWei', { id });
-      else $ShowToast({ type: 'warning', text: '该明细没有对应的库存，无法上架' });
-    },
+    onPress: () => openPage('ScanBillPutOnKuWei', { id: textOf(StockID) || textOf(BillID) }),
   }) as const;
 
 /** A goods receipt, whose lines are put on the shelf one by one. */

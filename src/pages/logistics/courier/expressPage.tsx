@@ -8,7 +8,7 @@ import { usePageInsets } from '@/components/ui/pageInsets';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { showAlert } from '@/platform/alert';
-import { RequestExpress, type ExpressOrder } from '@/services/courier';
+import { RequestExpress, Unanswered, type ExpressOrder } from '@/services/courier';
 import { textOf } from '@/services/format';
 import { SessionOver } from '@/services/session';
 import { BusinessCard } from './BusinessCard';
@@ -40,16 +40,29 @@ export default function ExpressPage() {
   };
   const close = () => setSheet(undefined);
 
-  const order = async () => {
+  /** A courier may be on his way already. */
+  const [isUnanswered, setIsUnanswered] = useState(false);
+  const askAndOrder = () => {
     if (!expressInfo.sendManMobile) return showAlert('提示', '请选择寄件人');
     if (!expressInfo.recManMobile) return showAlert('提示', '请选择收件人');
+    if (!isUnanswered) return void order();
+    showAlert('提示', '上一单可能已经下单成功，请先与快递公司核对。确定再下一单吗？', [
+      { text: '取消', style: 'cancel' },
+      { text: '再下一单', onPress: () => void order() },
+    ]);
+  };
+  const order = async () => {
     setIsOrdering(true);
     try {
       const { returnCode, message, data } = await RequestExpress(expressInfo);
+      setIsUnanswered(false);
       if (String(returnCode) === '200') showAlert('下单成功', `订单ID：${textOf(data?.orderId)}`);
       else showAlert('下单失败', message || '请稍后重试');
     } catch (reason) {
-      if (!(reason instanceof SessionOver)) showAlert('下单失败', '请检查网络后重试');
+      if (reason instanceof Unanswered) {
+        setIsUnanswered(true);
+        showAlert('未收到答复', '订单可能已经提交，请先与快递公司核对，以免重复下单');
+      } else if (!(reason instanceof SessionOver)) showAlert('下单失败', '请检查网络后重试');
     } finally {
       setIsOrdering(false);
     }
@@ -88,7 +101,7 @@ export default function ExpressPage() {
             {' ¥--'}
           </Text>
         </Text>
-        <Btn title="下单" disabled={isOrdering} onPress={order} btnStyle={styles.order} />
+        <Btn title="下单" disabled={isOrdering} onPress={askAndOrder} btnStyle={styles.order} />
       </View>
       {sheet === 'cargo' && <ExpressInformation {...form} onClose={close} />}
       {sheet === 'time' && <DatePop {...form} opened={opened} onClose={close} />}
