@@ -6,10 +6,12 @@ test.each([
   ['["a"]', '["a"]'],
   ['<p>好</p>', '<p>好</p>'],
   [null, ''],
+  [42, '42'],
 ])('reads the stored text %j', (stored, text) => expect(tryParseJSON(stored)).toBe(text));
 
 test.each([
   ['交期 <3天\n已确认', '<p>交期 &lt;3天<br>已确认</p>'],
   ['<p>好</p>', '<p>好</p>'],
+  ['明天<br>发货', '明天<br>发货'],
   ['', '<p>暂无内容</p>'],
 ])('lays out %j', (text, html) => expect(asHtml(text, '暂无内容')).toBe(html));

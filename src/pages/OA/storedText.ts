@@ -3,6 +3,7 @@
  * written.
  */
 export function tryParseJSON(stored: unknown): string {
+  if (typeof stored === 'number') return String(stored);
   if (typeof stored !== 'string') return '';
   const text = stored.trim();
   try {
@@ -15,8 +16,8 @@ export function tryParseJSON(stored: unknown): string {
 
 const signs: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '\n': '<br>' };
 
-/** An editor's text is HTML already; a plain one keeps its lines and signs. */
+/** A text with tags is HTML already; a plain one keeps its lines and signs. */
 export const asHtml = (text: string, otherwise = ''): string =>
-  /^\s*<[a-z]/i.test(text)
+  /<\/?[a-z][^<>]*>/i.test(text)
     ? text
     : `<p>${(text || otherwise).replace(/[&<>\n]/g, (sign) => signs[sign])}</p>`;

@@ -53,7 +53,7 @@ export default function TaskAdd() {
   useEffect(
     () =>
       void newest(newTask, (defaults) =>
-        setProposed((now) => ({ ...now, ...defaults, StartBillDate: now.StartBillDate })),
+        setProposed((now) => ({ ...now, ...defaults, StartBillDate: now.StartBillDate, Files: [] })),
       ),
     [newest],
   );
@@ -72,11 +72,12 @@ export default function TaskAdd() {
     });
     if (!saved) return;
     const files = Files as PickedFile[];
-    const BillID = textOf(saved.BillID ?? task.BillID);
-    const isWhole =
-      !files.length ||
-      (await sendFiles(BillID, textOf(task.PENO), files, '任务已保存，附件上传失败，请编辑任务重新上传'));
-    if (isWhole) $ShowToast({ type: 'success', text: '保存成功' });
+    const BillID = [saved.BillID, task.BillID].map(textOf).find((id) => id && id !== '0');
+    const failure = '任务已保存，附件上传失败，请编辑任务重新上传';
+    if (files.length && !BillID) $ShowToast({ type: 'error', text: failure });
+    else if (!files.length || (await sendFiles(BillID!, textOf(task.PENO), files, failure))) {
+      $ShowToast({ type: 'success', text: '保存成功' });
+    }
     // A second attempt would make a second task.
     if (navigation.isFocused()) navigation.goBack();
   };

@@ -40,7 +40,7 @@ export function requestTasks({ status, category, text, criteria = {} }: TaskQuer
   ];
   return ask('task/task.ashx?action=List', {
     query: { BillPage: '', pageindex, pagesize: 30 },
-    body: formOf(Object.fromEntries(sent.map(([key, value]) => [`searchData[${key}]`, String(value)]))),
+    body: Object.fromEntries(sent.map(([key, value]) => [`searchData[${key}]`, String(value)])),
   });
 }
 
@@ -117,10 +117,19 @@ function fileOf({ FileName, Path, Size }: BillRecord): BillRecord {
   };
 }
 
+/** Some records name the co-workers by their ids alone. */
+async function withCoworkers(record: BillRecord): Promise<BillRecord> {
+  const ids = textOf(record.XieZuoUser);
+  if (textOf(record.XieZuoUser_text) || !/^\d+(,\d+)*$/.test(ids)) return record;
+  const colleagues = await fetchUser();
+  const names = ids.split(',').map((id) => colleagues.find((one) => one.id === id)?.label ?? id);
+  return { ...record, XieZuoUser_text: names.join(',') };
+}
+
 export async function readTask(BillID: string): Promise<Task> {
   const query = { BillID };
   const [record, content, files] = await Promise.all([
-    askRecord('task/plan.ashx?action=Get_Task_Plan', { query }),
+    askRecord('task/plan.ashx?action=Get_Task_Plan', { query }).then(withCoworkers),
     askText('task/plan_content.ashx?action=Get_Content', { query, body: formOf() }),
     ask('task/plan_files.ashx?action=Get_Files', { query, body: formOf() }),
   ]);
@@ -139,7 +148,8 @@ const plan = 'task/plan.ashx?action=';
 
 export const setDone = (BillID: string, done: boolean) =>
   change(`${plan}Update_Task_Plan_State`, BillID, { State: done ? '1' : '0' });
-export const deleteTask = (BillID: string) => change(`${plan}Delete`, BillID, {}, '删除失败');
+export const deleteTask = (BillID: string) =>
+  write(`${plan}Delete`, { query: { BillID }, body: formOf() }, '删除失败');
 
 /** What is chosen on the form is saved at once, field by field. Beside its id each choice has a name. */
 export const saveChoice = {
