@@ -3,7 +3,7 @@ import { formEncode, GlobalApiParams, GlobalApiQueryString, type Fields } from '
 import { $ShowToast, AppEvents } from './events';
 import { textOf } from './format';
 import { exceptionText, isException, multipart, post, type RequestOptions } from './http';
-import type { BillRecord } from './rows';
+import { recordsOf, type BillRecord } from './rows';
 import { reportExpiredSession, sessionKey, SessionOver } from './session';
 
 export interface Call extends RequestOptions {
@@ -81,6 +81,14 @@ export async function askRecord(path: string, call?: Call): Promise<BillRecord> 
   const record = await ask<BillRecord>(path, call);
   if (!Object.keys(record).length) throw new Error('No record');
   return record;
+}
+
+/** A list that the user has saved; nothing as long as there is none. Any other answer mustn't pass for that: he may save over his own. */
+export async function askSaved<Entry extends object>(path: string): Promise<Entry[] | undefined> {
+  const saved = await ask(path);
+  if (Array.isArray(saved)) return recordsOf(saved) as Entry[];
+  if (Object.keys(saved).length) throw new Error('No saved list');
+  return undefined;
 }
 
 /** Some handlers read multipart only. */

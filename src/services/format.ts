@@ -34,6 +34,9 @@ export const CurrencyID: Readonly<Record<string, string | undefined>> = {
 /** Nothing is an empty text. */
 export const textOf = (value: unknown): string => String(value ?? '');
 
+/** A figure of the server, which may come with separators; 0 when there is none. */
+export const numberOf = (value: unknown): number => Number(textOf(value).replace(/,/g, '')) || 0;
+
 /** The date alone; the date utilities have a function of this name that adds the time. */
 export const formDate = (time?: Time, separator = '-'): string => formDateAndTime(time, separator, false);
 

@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import dayjs from 'dayjs';
 import { inTurn } from '@/platform/turns';
 import { AppEvents } from './events';
 import { ErpHttpClient, LoginCookie, post } from './http';
@@ -48,6 +49,14 @@ test.each([
   const requests = answer(200, {});
   await expect(post(path, '')).rejects.toThrow('No handler');
   expect(requests).toEqual([]);
+});
+
+test('a moment in the notation of the server is read as a time', async () => {
+  answer(200, '{"PEDate":"\\/Date(1718000000000)\\/","Descr":"/Date"}');
+  expect(await post('sys/x.ashx', '')).toEqual({
+    PEDate: dayjs(1718000000000).format('YYYY-MM-DD HH:mm:ss'),
+    Descr: '/Date',
+  });
 });
 
 test('the session that a deleted app has left in the keychain opens nothing', async () => {

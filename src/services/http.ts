@@ -1,4 +1,5 @@
 import axios, { type AxiosRequestConfig } from 'axios';
+import dayjs from 'dayjs';
 import { sessionRequest } from '@/platform/sessionCookie';
 import { inTurn } from '@/platform/turns';
 import { ApiHouQin, ApiSelect, formEncode, type Fields } from './endpoints';
@@ -27,8 +28,17 @@ export const QuietPaths: string[] = [
   ...Object.values(ApiSelect),
 ];
 
+/** Some handlers write a moment as "/Date(1718000000000)/". */
+const readMoments = (text: unknown) =>
+  typeof text === 'string'
+    ? text.replace(/"\\?\/Date\((-?\d+)(?:[+-]\d{4})?\)\\?\/"/g, (_, moment) =>
+        JSON.stringify(dayjs(Number(moment)).format('YYYY-MM-DD HH:mm:ss').replace(' 00:00:00', '')),
+      )
+    : text;
+
 export const ErpHttpClient = axios.create({
   timeout: 30_000,
+  transformResponse: [readMoments, ...[axios.defaults.transformResponse ?? []].flat()],
   // There is no such token. Some browsers would look for it until they have nothing else to do.
   withXSRFToken: false,
   headers: { 'Content-Type': 'application/x-www-form-urlencoded', Accept: '*/*' },

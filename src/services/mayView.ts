@@ -9,5 +9,5 @@ export const mayView = withHeadStart(async (BillPage: BillPage, id: string | num
   const reply = await post(question, formEncode(GlobalApiParams));
   const answer = (reply as { isLogin?: unknown } | null)?.isLogin;
   if (answer === undefined) throw new Error('No answer');
-  return answer === 'true';
+  return String(answer) === 'true';
 });

@@ -63,7 +63,7 @@ function shapeOf({ type, ...chart }: F2ChartConfig): Shape {
 }
 
 function numberOf(value: unknown): number | null {
-  const figure = value === '' || value === null ? NaN : Number(value);
+  const figure = value === '' || value === null ? NaN : Number(String(value).replace(/,/g, ''));
   return Number.isFinite(figure) ? figure : null;
 }
 

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
 import { AppColor, ink, radius, space } from '@/components/ui/theme';
-import { formatAmount, textOf } from '@/services/format';
+import { numberOf, formatAmount, textOf } from '@/services/format';
 import { createDoubleLineChart, createSingleLineChart } from './rankingBars';
 import type { FigureRow } from './useFigures';
 import { chartColors } from '../chart/config';
@@ -96,7 +96,7 @@ interface BarProps {
 }
 
 function Bar({ value, width, color, shape, format = formatAmount }: BarProps) {
-  const amount = Number(value) || 0;
+  const amount = numberOf(value);
   const ground = Math.trunc(amount) === 0 ? ink.quiet : amount < 0 ? AppColor.colorRed : color;
   return (
     <View style={[styles.bar, shape, { minWidth: `${width}%`, backgroundColor: ground }]}>

@@ -71,7 +71,7 @@ function Tiles({ tiles }: Pick<SummaryPanelProps, 'tiles'>) {
               />
             )}
           </View>
-          {'compare' in tile && <FormatPre value={changeOf(tile.compare)} />}
+          {'compare' in tile && <FormatPre value={tile.compare} />}
         </View>
       ))}
     </View>
@@ -79,9 +79,6 @@ function Tiles({ tiles }: Pick<SummaryPanelProps, 'tiles'>) {
 }
 
 const trends = { up: 'red', down: 'green' } as const;
-
-const changeOf = (value: unknown) =>
-  value === undefined || value === null || value === '' ? undefined : Number(value) || 0;
 
 const styles = StyleSheet.create({
   head: {

@@ -1,3 +1,4 @@
+import { numberOf } from '@/services/format';
 import type { ChartDefinition } from './ChartBlock';
 import type { FigureRow } from './useFigures';
 import { chartColors } from '../chart/config';
@@ -8,7 +9,7 @@ const { blue, yellow, red } = chartColors;
 
 /** A figure of 0 is one, too. */
 const first = (row: FigureRow, ...keys: string[]) =>
-  Number(keys.map((key) => row[key] ?? '').find((value) => value !== '')) || 0;
+  numberOf(keys.map((key) => row[key] ?? '').find((value) => value !== ''));
 
 const columnsOf = (...names: string[]) => names.map((name) => ({ name, key: name }));
 
@@ -73,7 +74,7 @@ export const newAndOld: ChartDefinition = {
   chartRows(rows) {
     const figures = rows.map((row) => {
       const [[field, value] = ['', 0]] = Object.entries(row);
-      return { type: field.includes('New') ? '新客户' : '旧客户', value: Number(value) || 0 };
+      return { type: field.includes('New') ? '新客户' : '旧客户', value: numberOf(value) };
     });
     const whole = figures.reduce((sum, { value }) => sum + value, 0);
     if (!whole) return [];

@@ -1,6 +1,7 @@
+import { numberOf } from '@/services/format';
 import type { FigureRow } from './useFigures';
 
-const size = (value: unknown) => Math.abs(Number(value)) || 0;
+const size = (value: unknown) => Math.abs(numberOf(value));
 /** Of a whole; nothing is a share of nothing. */
 const share = (part: number, whole: number) => (whole > 0 ? Math.floor((part / whole) * 100) : 0);
 /** A bar has room for its figure, and ends with the card. */
@@ -14,7 +15,7 @@ export interface Bar {
 
 /** One bar for each row, the largest first, whatever the sign. Rows that bring their widths, in percent, keep their order. */
 export function createSingleLineChart(rows: readonly FigureRow[], key = 'amount', widthKey?: string): Bar[] {
-  if (widthKey) return rows.map((row) => ({ row, width: between(Number(row[widthKey]) || 0) }));
+  if (widthKey) return rows.map((row) => ({ row, width: between(numberOf(row[widthKey])) }));
   const sorted = [...rows].sort((one, other) => size(other[key]) - size(one[key]));
   const largest = size(sorted[0]?.[key]);
   return sorted.map((row) => {
@@ -30,7 +31,7 @@ export interface PairOfBars extends Bar {
 
 /** An amount over its profit for each row, the largest profit first. */
 export function createDoubleLineChart(rows: readonly FigureRow[]): PairOfBars[] {
-  const byAmount = [...rows].sort((one, other) => Number(other.amount) - Number(one.amount));
+  const byAmount = [...rows].sort((one, other) => numberOf(other.amount) - numberOf(one.amount));
   const largest = size(byAmount[0]?.amount);
   return byAmount
     .sort((one, other) => size(other.profit) - size(one.profit))

@@ -1,18 +1,22 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text, type TextProps } from '@/components/ui/Text';
 import { AppColor, px2dp, radius, space } from '@/components/ui/theme';
-import { formatAmount, thousands } from '@/services/format';
+import { formatAmount, textOf, thousands } from '@/services/format';
 import { openStackPage, type PageKey } from '@/services/navigation';
 import { useUser } from '@/services/state';
 
 type Figure = number | string | null | undefined;
 
 /** How a figure has changed: up is red, down is green. It keeps its line until that is known. */
-export const FormatPre = ({ value, ...props }: { value?: number } & TextProps) => (
-  <Text kind="note" tone={!value ? 'quiet' : value > 0 ? 'red' : 'green'} numberOfLines={1} {...props}>
-    {value === undefined ? '\u00a0' : thousands(value)}
-  </Text>
-);
+export function FormatPre({ value, ...props }: { value?: unknown } & TextProps) {
+  // A share comes with its sign.
+  const change = parseFloat(textOf(value).replace(/,/g, ''));
+  return (
+    <Text kind="note" tone={!change ? 'quiet' : change > 0 ? 'red' : 'green'} numberOfLines={1} {...props}>
+      {thousands(value) || '\u00a0'}
+    </Text>
+  );
+}
 
 /** An amount on one line. A long one is written smaller, and never cut. */
 function Amount({ value, ...props }: { value: Figure } & TextProps) {
@@ -41,7 +45,7 @@ export const HeaderChild = ({ item: { title, The, last, diff } }: { item: Figure
     </Text>
     <Amount value={The} />
     <Amount value={last} tone="quiet" />
-    <FormatPre value={diff === undefined ? undefined : Number(diff)} />
+    <FormatPre value={diff} />
   </View>
 );
 
@@ -88,7 +92,7 @@ export function DaPanChild({ item: { title, money, oldMoney, href }, action, ret
         <Text tone="quiet" style={styles.small}>
           较上{title[1]}{' '}
         </Text>
-        {oldMoney !== undefined && <FormatPre value={rounded(Number(oldMoney))} style={styles.small} />}
+        {oldMoney !== undefined && <FormatPre value={rounded(oldMoney)} style={styles.small} />}
         <Text tone="quiet" style={styles.small}>
           {' '}
           &gt;
@@ -99,7 +103,7 @@ export function DaPanChild({ item: { title, money, oldMoney, href }, action, ret
 }
 
 /** Cents have no room beside a large change, and say nothing about it. */
-const rounded = (change: number) => (Math.abs(change) < 1e5 ? change : Math.round(change));
+const rounded = (change: Figure) => (Math.abs(Number(change)) >= 1e5 ? Math.round(Number(change)) : change);
 
 const styles = StyleSheet.create({
   small: { flexShrink: 0, fontSize: 10 },

@@ -38,6 +38,10 @@ export default function BoardTable({ parties }: { parties: readonly Party[] }) {
   );
 }
 
+/** A change against the period before comes as a number of percent, or as a text. */
+const arrange = (rows: Row[]) =>
+  rows.map((row) => (typeof row.HuanBi === 'number' ? { ...row, HuanBi: `${row.HuanBi}%` } : row));
+
 interface TableProps extends PartyProps {
   card: BoardCard;
 }
@@ -56,7 +60,7 @@ function Rows({ party, card, options }: TableProps & { options: HighSearchOption
     async (pageindex: number) => withCurves(await requestRows(folder, card, chosen, pageindex)),
     [folder, withCurves, card, chosen],
   );
-  const pages = usePages(request, { changes: [] });
+  const pages = usePages(request, { arrange, changes: [] });
   const choose = (option: HighSearchOption) => (option === chosen ? pages.showFirst() : setChosen(option));
 
   const layout = useMemo((): CardLayout => {

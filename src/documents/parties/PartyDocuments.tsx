@@ -11,6 +11,7 @@ import { useRecord } from '@/components/record/useRecord';
 import { AppColor } from '@/components/ui/theme';
 import { ask, formOf } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
+import { numberOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
 import type { LineGroup } from '@/services/rows';
 import { t } from '@/services/translation';
@@ -49,7 +50,7 @@ function useCounts(types: readonly RelatedDocuments[], BillID: Id | undefined): 
             body: formOf(),
             quiet: true,
           });
-          return Number(reply[id]) || 0;
+          return numberOf(reply[id]);
         }),
       ),
     { changes: [] },

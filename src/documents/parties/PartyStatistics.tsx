@@ -11,6 +11,7 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { BlockTitle } from '@/components/ui/Titles';
 import { ask } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
+import { numberOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import type { PartyProps, Series } from './party';
 
@@ -67,7 +68,7 @@ function SeriesCard({ series: { title, label, value, listed }, pairs }: SeriesCa
   const rows = useMemo(
     () =>
       Array.isArray(pairs)
-        ? pairs.map(([name, figure]) => ({ [label]: name, [value]: Number(figure) || 0 }))
+        ? pairs.map(([name, figure]) => ({ [label]: name, [value]: numberOf(figure) }))
         : pairs && [],
     [pairs, label, value],
   );

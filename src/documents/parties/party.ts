@@ -8,6 +8,7 @@ import { ask } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
 import { textOf } from '@/services/format';
 import type { PageTaking } from '@/services/navigation';
+import { recordsOf } from '@/services/rows';
 import type { PageLayout } from '../engine/types';
 import type { Boards } from './boards';
 
@@ -85,8 +86,8 @@ export function defineParty<Key extends string>(definition: PartyDefinition<Key>
 
   /** Gives each row of a page the curve of its last twelve months; a flat one where the server has none. */
   async function withCurves(reply: { rows?: Row[]; total?: unknown }) {
-    const { rows } = reply;
-    if (!Array.isArray(rows) || !rows.length) return reply;
+    const rows = recordsOf(reply);
+    if (!rows.length) return reply;
     const BillID = rows.map((row) => textOf(row.BillID)).join(',');
     const curves = await ask<Record<string, number[]>>(
       `${folder}/${folder}_data.ashx?action=Line_RMBAmount`,

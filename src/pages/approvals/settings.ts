@@ -1,6 +1,6 @@
 import { useRecord } from '@/components/record/useRecord';
 import { AllShenHeList, type ApprovalType } from '@/services/approvalTypes';
-import { ask, write } from '@/services/ask';
+import { askSaved, write } from '@/services/ask';
 import { definitions } from './definitions';
 
 /** Whether the approval centre shows a type. */
@@ -19,10 +19,8 @@ const defaultShenHeListConfig: ShenHeConfigItem[] = AllShenHeList.map(({ id, nam
 
 export const settingsPath = 'comm/shenhe.ashx?action=Config';
 
-async function GetShenHeconfig(): Promise<ShenHeConfigItem[]> {
-  const saved = await ask(`${settingsPath}_View`);
-  return Array.isArray(saved) ? saved : defaultShenHeListConfig;
-}
+const GetShenHeconfig = async () =>
+  (await askSaved<ShenHeConfigItem>(`${settingsPath}_View`)) ?? defaultShenHeListConfig;
 
 /** What the user's centre shows. */
 export const useSettings = () => useRecord('all', GetShenHeconfig, { changes: [settingsPath] });

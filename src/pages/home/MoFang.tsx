@@ -10,6 +10,7 @@ import { BlockTitle } from '@/components/ui/Titles';
 import { space } from '@/components/ui/theme';
 import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
+import { numberOf } from '@/services/format';
 import { rowsOf } from '@/services/rows';
 import { useUser } from '@/services/state';
 import { ShipmentTiles } from './boards/ShipmentTiles';
@@ -34,7 +35,7 @@ const loadPeople = GetHomeMoFangDay('OwnerID');
 /** Where nobody has bought anything, the answer has no rows. */
 async function loadCustomers() {
   const rows = rowsOf(await ask(`${ApiNext.MoFangHome}Company`));
-  return rows.map(({ CompanyName, RMBAmount }) => ({ name: CompanyName, amount: Number(RMBAmount) || 0 }));
+  return rows.map(({ CompanyName, RMBAmount }) => ({ name: CompanyName, amount: numberOf(RMBAmount) }));
 }
 
 const Shipments = () => (

@@ -45,13 +45,14 @@ export default function SelectUser() {
 
   const newest = useNewest();
   const [rows, setRows] = useState<Party[]>([]);
-  const [ticked, setTicked] = useState<ReadonlySet<unknown>>(new Set());
+  /** By their place: not every list names an id, or one of its own for each row. */
+  const [ticked, setTicked] = useState<ReadonlySet<number>>(new Set());
   const [judgedEmpty, setJudgedEmpty] = useState(false);
   const [failed, setFailed] = useState(false);
   const [typed, setTyped] = useState('');
   const [page, setPage] = useState(1);
 
-  const show = useCallback((found: Party[], ticks: unknown[]) => {
+  const show = useCallback((found: Party[], ticks: number[]) => {
     setRows(found);
     setTicked(new Set(ticks));
     setJudgedEmpty(!found.length);
@@ -64,15 +65,15 @@ export default function SelectUser() {
         async () => rowsOf(await request('', cusid)),
         (found) => {
           const names = multipleSelect ? check.split(',') : [check];
-          const first = names.map((name) => found.find((row) => name !== '' && row[nameKey] === name));
+          const first = names.map((name) => found.findIndex((row) => name !== '' && row[nameKey] === name));
           show(
             found,
-            first.filter((row) => row !== undefined).map((row) => row[idKey]),
+            first.filter((place) => place >= 0),
           );
         },
         () => setFailed(true),
       ),
-    [newest, request, cusid, check, multipleSelect, nameKey, idKey, show],
+    [newest, request, cusid, check, multipleSelect, nameKey, show],
   );
   useEffect(() => {
     // On Android the page slides in first.
@@ -93,30 +94,25 @@ export default function SelectUser() {
     );
 
   const toggle = useCallback(
-    (id: unknown) =>
+    (place: number) =>
       setTicked((now) => {
-        const next = new Set(multipleSelect || now.has(id) ? now : []);
-        if (!next.delete(id)) next.add(id);
+        const next = new Set(multipleSelect || now.has(place) ? now : []);
+        if (!next.delete(place)) next.add(place);
         return next;
       }),
     [multipleSelect],
   );
 
   const confirm = () => {
-    const chosen = rows.filter((row) => ticked.has(row[idKey]));
+    const chosen = rows.filter((_, place) => ticked.has(place));
     if (!chosen.length) return $ShowToast({ type: 'warning', text: '请先选择客户' });
-    select?.(chosen.map((row) => ({ ...row, check: true })));
+    select?.(chosen.map((row) => ({ ...row, [idKey]: row[idKey] || row.BillID, check: true })));
     navigation.goBack();
   };
 
   const items = useMemo(
-    () =>
-      rows.map((row) => ({
-        id: row[idKey],
-        name: textOf(row[nameKey]),
-        ticked: ticked.has(row[idKey]),
-      })),
-    [rows, ticked, idKey, nameKey],
+    () => rows.map((row, place) => ({ id: place, name: textOf(row[nameKey]), ticked: ticked.has(place) })),
+    [rows, ticked, nameKey],
   );
   const PartyRow = useCallback(
     ({ item }: { item: (typeof items)[number] }) => (

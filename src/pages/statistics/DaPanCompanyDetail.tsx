@@ -10,6 +10,7 @@ import { windowWidth } from '@/platform/windowWidth';
 import { ask, formOf } from '@/services/ask';
 import { periodOf, type PeriodCode } from '@/services/dashboards';
 import { formEncode } from '@/services/endpoints';
+import { numberOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import { rowsOf } from '@/services/rows';
 
@@ -35,7 +36,7 @@ async function GetCompany_Detail(VendorID: string, action: PeriodCode): Promise<
   }));
 }
 
-const amountOf = (row: FigureRow) => Number(row.金额) || 0;
+const amountOf = (row: FigureRow) => numberOf(row.金额);
 
 /** What one customer has got in a period, by part number. */
 export default function DaPanCompanyDetail() {

@@ -50,7 +50,12 @@ export const SearchCriteria = {
 const fields = searchFields('ChuHuoDan');
 const line = <const At extends '' | `_${2 | 3 | 4 | 5 | 6}`>(at: At, name: string) => {
   const [field, text] = fieldSearch(at, name, fields);
-  return [{ ...field, idKey: `DetailField${at}` }, text] as const;
+  const idKey = `DetailField${at}` as const;
+  const searches = { textKey: field.key, idKey, options: fields };
+  return [
+    { ...field, idKey },
+    { ...text, searches },
+  ] as const;
 };
 
 /** The filter drawer of the stock. */

@@ -23,7 +23,7 @@ export function CellField({ cell }: { cell: Cell }) {
   const field = { placeholder, value, onChange: (next: string) => setInfo({ [key]: next }) };
   switch (cell.kind) {
     case 'text':
-      return <FilterTextInput {...field} maxLength={cell.maxLength} />;
+      return <TextField cell={cell} value={value} />;
     case 'date':
       return <FilterDatePicker {...field} />;
     case 'choice':
@@ -38,6 +38,23 @@ export function CellField({ cell }: { cell: Cell }) {
 interface FieldProps<Kind extends Cell['kind']> {
   cell: CellOf<Kind>;
   value?: Criterion;
+}
+
+function TextField({ cell: { key, placeholder, maxLength, searches }, value }: FieldProps<'text'>) {
+  const { live, options, setInfo } = useDrawerForm();
+  const type = (text: string) => {
+    setInfo({ [key]: text });
+    if (!searches) return;
+    const { textKey, idKey, options: fields } = searches;
+    options(fields).then(
+      (found) => {
+        const id = found.find(({ label }) => label === live.value[textKey])?.id;
+        if (id) setInfo({ [idKey]: id });
+      },
+      () => undefined,
+    );
+  };
+  return <FilterTextInput {...{ placeholder, value, maxLength }} onChange={type} />;
 }
 
 function ChoiceField({ cell, value }: FieldProps<'choice'>) {

@@ -13,20 +13,22 @@ export type Cell<Key extends string = string> = {
   placeholder: string;
   /** Fixed, or following the other criteria. */
   title?: string | ((criteria: Criteria) => string);
-} & (
-  | { kind: 'text'; maxLength?: number }
-  /** "YYYY-MM-DD" */
-  | { kind: 'date' }
-  /**
-   * `key` takes the option's value, `textKey` its label and `idKey` its id. Another choice empties the criteria in
-   * `clears`.
-   */
-  | ({ kind: 'choice'; textKey?: Key; idKey?: Key; clears?: readonly Key[] } & Options)
-  /** Several options: their values joined by ",", and their ids in the same order in `idKey`. */
-  | { kind: 'choices'; options: OptionSource; idKey?: Key }
-  /** Opens the party picker: `key` takes the name, `idKey` the id. */
-  | { kind: 'party'; type: PartyType; idKey?: Key }
-);
+} &
+  /** `searches` names the criterion that tells which field the text is looked for in: its id follows its label. */
+  (
+    | { kind: 'text'; maxLength?: number; searches?: { textKey: Key; idKey: Key; options: OptionSource } }
+    /** "YYYY-MM-DD" */
+    | { kind: 'date' }
+    /**
+     * `key` takes the option's value, `textKey` its label and `idKey` its id. Another choice empties the criteria in
+     * `clears`.
+     */
+    | ({ kind: 'choice'; textKey?: Key; idKey?: Key; clears?: readonly Key[] } & Options)
+    /** Several options: their values joined by ",", and their ids in the same order in `idKey`. */
+    | { kind: 'choices'; options: OptionSource; idKey?: Key }
+    /** Opens the party picker: `key` takes the name, `idKey` the id. */
+    | { kind: 'party'; type: PartyType; idKey?: Key }
+  );
 
 /** One source, or the one that the other criteria call for. */
 type Options =

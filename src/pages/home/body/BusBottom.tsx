@@ -8,7 +8,7 @@ import { Caption } from '@/components/ui/Titles';
 import { AppColor, edge, radius, space } from '@/components/ui/theme';
 import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
-import { textOf } from '@/services/format';
+import { numberOf, textOf } from '@/services/format';
 import { openStackPage } from '@/services/navigation';
 import { useUser } from '@/services/state';
 import { HomeMenu } from './HomeMenu';
@@ -42,7 +42,7 @@ export function BusBottom() {
       <Caption title="消息预警" />
       <ListMenu>
         {alerts.map((alert) => (
-          <Alert key={alert.title} alert={alert} count={counts && (Number(counts[alert.count]) || 0)} />
+          <Alert key={alert.title} alert={alert} count={counts && numberOf(counts[alert.count])} />
         ))}
       </ListMenu>
     </ScrollView>

@@ -10,7 +10,7 @@ import { BlockTitle } from '@/components/ui/Titles';
 import { radius, space } from '@/components/ui/theme';
 import { Circle, Svg } from '@/platform/svg';
 import { ApiNext } from '@/services/endpoints';
-import { formatAmount } from '@/services/format';
+import { numberOf, formatAmount } from '@/services/format';
 import { useUser } from '@/services/state';
 
 export interface Comparison {
@@ -82,7 +82,7 @@ export function TwoCategories(comparison: Comparison) {
       <BlockTitle title={title} />
       <View style={styles.rings}>
         {measures.map((measure) => {
-          const [first, second] = rows.map((row) => Number(row[measure.key]) || 0);
+          const [first, second] = rows.map((row) => numberOf(row[measure.key]));
           const whole = first + second;
           // A loss takes its room, too.
           const extent = Math.abs(first) + Math.abs(second);

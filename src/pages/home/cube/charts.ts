@@ -1,6 +1,7 @@
 import { chartColors } from '@/components/chart/config';
 import type { ChartDefinition } from '@/components/figures/ChartBlock';
 import type { FigureRow } from '@/components/figures/useFigures';
+import { numberOf } from '@/services/format';
 import { boardChart, monthBoards, rowsFor } from '../boards/monthBoards';
 
 const weekdays = ['星期一', '星期二', '星期三', '星期四', '星期五', '星期六', '星期日'];
@@ -28,9 +29,9 @@ export const salesByDay = (role: string): ChartDefinition => ({
 
 const amountAndCount = ({ Name, RMBAmount, RMBTotalProfit, Count }: FigureRow) => ({
   name: Name,
-  amount: Number(RMBAmount) || 0,
-  profit: Number(RMBTotalProfit) || 0,
-  订单数: Number(Count) || 0,
+  amount: numberOf(RMBAmount),
+  profit: numberOf(RMBTotalProfit),
+  订单数: numberOf(Count),
 });
 
 /** Who sells most. "利润率" has always been the profit itself here. */

@@ -63,13 +63,16 @@ export function BillsUnderWay({ path, page, list, title, most, seen }: Definitio
   );
 }
 
+/** Without its year and its seconds, where it has them. */
+const shortTime = (time: string) => time.replace(/^\d{4}[-/]/, '').replace(/(\d:\d\d):\d\d.*$/, '$1');
+
 const Bill = ({ bill: { BillID, PENO, CompanyName, CreateTime, Address } }: { bill: BillRecord }) => (
   <Card style={styles.bill}>
     <View style={styles.head}>
       <Text strong numberOfLines={1} style={styles.company}>
         {textOf(CompanyName)}
       </Text>
-      <Text kind="note">{`${textOf(BillID)}  ${textOf(CreateTime).slice(5, 16)}`}</Text>
+      <Text kind="note">{`${textOf(BillID)}  ${shortTime(textOf(CreateTime))}`}</Text>
     </View>
     <Divider />
     <Text kind="note" numberOfLines={1}>

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { ask, write } from '@/services/ask';
+import { askSaved, write } from '@/services/ask';
 import type { BenchMenuItem, BenchSection } from './benchList';
 import { mayOpen, sectionsOfRole } from './sections';
 
@@ -37,10 +37,7 @@ export function switchesOf(role: string, saved: readonly WorkBenchConfigItem[] =
 
 const path = 'home/work.ashx?action=Config';
 
-export async function GetWorkBenchConfig(): Promise<WorkBenchConfigItem[]> {
-  const saved = await ask(`${path}_View`);
-  return Array.isArray(saved) ? saved : [];
-}
+export const GetWorkBenchConfig = async () => (await askSaved<WorkBenchConfigItem>(`${path}_View`)) ?? [];
 
 export const SaveWorkBenchConfig = (switches: readonly BenchSwitch[]) =>
   write(path, {

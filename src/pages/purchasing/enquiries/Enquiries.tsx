@@ -1,4 +1,5 @@
 import { useCallback, useMemo } from 'react';
+import type { DslColumn } from '@/components/layout/layout';
 import type { Criteria } from '@/components/list/criteria';
 import { FilteredList } from '@/components/list/FilteredList';
 import { FilterDateSelect } from '@/components/list/filters/presets';
@@ -62,6 +63,11 @@ const cells: CellsByKey = {
   ...rightCells('Qty', 'TargetPrice', 'Tax', 'SPQ'),
 };
 
+const keysByName: Record<string, string> = { 操作: '操作', 型号: 'PartNo', 回复状态: 'HuiFu' };
+
+/** The server may give these columns other keys. */
+const byName = (column: DslColumn) => ({ ...column, key: keysByName[column.name] ?? column.key });
+
 /** What has been answered is greyed. Some lines are not for the user's eyes. */
 const arrange = (rows: TableRow[]) =>
   rows
@@ -79,7 +85,10 @@ export default function Enquiries() {
     otherwise: async () => enquiryColumns,
     onSave: keepCopy,
   });
-  const columns = useMemo(() => kept && createTableColumn(withOwnColumns(replyColumn, kept), cells), [kept]);
+  const columns = useMemo(
+    () => kept && createTableColumn(withOwnColumns(replyColumn, kept.map(byName)), cells),
+    [kept],
+  );
   return (
     <FilteredList
       name="采购报价"

@@ -17,6 +17,7 @@ import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import { currencies, taxTypes } from '@/services/options';
+import { recordsOf } from '@/services/rows';
 import { useUser } from '@/services/state';
 import { changeQuote, type Quote } from './quotePrices';
 import { handler } from './requests';
@@ -76,9 +77,10 @@ const lineKeys = [
 const alwaysEmpty = { ContactID: '', VenTel: '', VenMobile: '', VenAddress: '', VenOnlineTools: '' };
 
 async function loadQuote(id: string): Promise<Quote> {
-  const reply = await ask<[Quote, Quote[]]>(`${handler}Get_HuiFu`, { query: { id }, body: formOf() });
-  const [head, [line] = []] = reply;
-  if (!line) throw new Error('No line');
+  const reply = await ask<[Quote, unknown]>(`${handler}Get_HuiFu`, { query: { id }, body: formOf() });
+  if (!Array.isArray(reply) || !reply[0]) throw new Error('No enquiry');
+  const [head, lines] = reply as [Quote, unknown];
+  const [line = {}] = recordsOf(lines);
   return { ...head, ...Object.fromEntries(lineKeys.map((key) => [key, textOf(line[key])])), Tax_text: '' };
 }
 

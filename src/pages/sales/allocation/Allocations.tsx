@@ -77,11 +77,17 @@ const drawer: Drawer<keyof typeof criteria> = {
 
 const actionColumn = ownColumns([['操作', '操作', 60]], 1);
 
-async function loadColumns(tablename: string): Promise<DslColumn[]> {
-  const kept = await GetCell(tablename);
-  if (!kept) throw new Error('No columns');
-  return kept;
-}
+/** As long as the server keeps none. */
+const fewColumns = ownColumns(
+  [
+    ['PartNo', '型号', 150],
+    ['Qty', '订单数量'],
+    ['NeedQty', '待分配数量'],
+  ],
+  1,
+);
+
+const loadColumns = async (tablename: string) => (await GetCell(tablename)) ?? fewColumns;
 
 /** Lines of sales orders, and how much of each a buyer still has to get. */
 export default function Allocations() {

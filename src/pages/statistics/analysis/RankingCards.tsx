@@ -13,7 +13,7 @@ import { WordButton } from '@/components/ui/Press';
 import { BlockTitle } from '@/components/ui/Titles';
 import { space } from '@/components/ui/theme';
 import { downloadTable } from '@/services/files';
-import { formatAmount, thousands } from '@/services/format';
+import { numberOf, formatAmount, thousands } from '@/services/format';
 import { FloorTotalPaging } from '@/services/rows';
 import { useUser } from '@/services/state';
 import { chartOf, chartRowsOf } from './charts';
@@ -38,7 +38,7 @@ async function requestRanking({ path, columns, byProfit }: Ranking, asked: Asked
   const read = (rows as FigureRow[]).map((row): FigureRow => ({
     ...row,
     [name[0]]: row[name[1]],
-    ...Object.fromEntries(figures.map(([title, field]) => [title, Number(row[field]) || 0])),
+    ...Object.fromEntries(figures.map(([title, field]) => [title, numberOf(row[field])])),
   }));
   return { rows: byProfit ? largestProfits(barsOf(read, columns)) : read, total };
 }
@@ -177,7 +177,7 @@ function useSorted(rows?: FigureRow[]) {
   const ordered = useMemo(() => {
     if (!sorted || !rows) return rows;
     const sign = sorted.status === 'arrowup' ? 1 : -1;
-    return [...rows].sort((one, other) => sign * (Number(one[sorted.key]) - Number(other[sorted.key])));
+    return [...rows].sort((one, other) => sign * (numberOf(one[sorted.key]) - numberOf(other[sorted.key])));
   }, [rows, sorted]);
   return { ordered, sortData };
 }

@@ -7,7 +7,7 @@ import { Chip } from '@/components/ui/Chip';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { ask } from '@/services/ask';
-import { textOf, thousands } from '@/services/format';
+import { numberOf, textOf, thousands } from '@/services/format';
 
 const kinds = [
   { page: 'GaoYuJing', title: '最高库存预警' },
@@ -51,7 +51,7 @@ function Warnings({ page }: { page: string }) {
 }
 
 function StockWarningRow({ row }: CardProps<Row>) {
-  const rate = Number(row.XiShu) || 0;
+  const rate = numberOf(row.XiShu);
   return (
     <View style={styles.row}>
       <View style={styles.part}>
