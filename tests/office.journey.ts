@@ -1,4 +1,4 @@
-import { expect, test } from './harness';
+import { expect, logIn, test } from './harness';
 
 test.use({ role: 'bus' });
 
@@ -38,6 +38,33 @@ test('a report that is saved late leaves the page alone to which its writer has 
   await page.getByRole('button', { name: '返回' }).tap();
   await expect(page.getByText('提交成功')).toBeVisible();
   await expect(page.getByRole('button', { name: '写周报' })).toBeVisible();
+});
+
+test('what is typed waits for its writer: on "back", after a reload and after a new login', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto('/GongGaoList');
+  await page.getByRole('button', { name: '新增' }).tap();
+  const title = page.getByPlaceholder('请输入公告标题');
+  await title.fill('放假通知');
+  for (const back of [() => page.evaluate(() => history.back()), () => page.reload()]) {
+    await back();
+    const stay = page.getByRole('button', { name: '继续填写' });
+    if (await stay.isVisible()) await stay.tap();
+    await expect(title).toHaveValue('放假通知');
+  }
+  await page.getByRole('button', { name: '返回' }).tap();
+  await page.getByRole('button', { name: '继续填写' }).tap();
+
+  sandbox.server.faults.add({ kind: 'expired', path: 'Notice.ashx?action=Save' });
+  await page.getByRole('button', { name: '提交' }).tap();
+  await page.getByRole('button', { name: '确认登录' }).tap();
+  sandbox.server.faults.clear();
+  await logIn(page, 'bus');
+  await expect(title).toHaveValue('放假通知');
+  await page.getByRole('button', { name: '提交' }).tap();
+  await expect(page.getByText('放假通知')).toBeVisible();
 });
 
 test('the company disk takes a folder and a file, and gives them new names', async ({ page }) => {

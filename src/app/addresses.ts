@@ -1,6 +1,13 @@
 import type { LinkingOptions, NavigationState, PartialState } from '@react-navigation/native';
 import { tabMemory } from '@/platform/tabMemory';
-import { heldPage, holdPages, isInside, navigationRef, type StackPage } from '@/services/navigation';
+import {
+  belongsToOpener,
+  heldPage,
+  holdPages,
+  isInside,
+  navigationRef,
+  type StackPage,
+} from '@/services/navigation';
 import { ScreenRegistry } from './registry';
 
 const tabs = ['Home_index', 'Workbench', 'chuhuodan', 'tongji', 'MeHome'];
@@ -38,30 +45,39 @@ const focused = ({ routes, index = routes.length - 1 }: State) => routes[index];
 type Route = ReturnType<typeof focused>;
 const addressOfRoute = (route: Route) => addressOf(route, route.state && focused(route.state).name);
 
-/** Such a page answers its opener or shows his rows: it is nothing without him. */
-const belongsToOpener = ({ params = {} }: Route) =>
-  Object.values(params).some((value) => typeof value === 'function' || Array.isArray(value));
+const place = 'openPages';
+
+/** Addresses of pages. */
+interface OpenPages {
+  inFront: string;
+  /** What a reload shows, from the bottom up. */
+  stack: string[];
+  /** How many pages above these are nothing without what they had in memory. */
+  lost: number;
+}
+
+const openPages = () => tabMemory.read(place) as OpenPages | null;
 
 /** Remembers the way to the page in front, for a reload. */
 export function keepStack(): void {
   const routes: Route[] = (isInside() && navigationRef.getRootState()?.routes) || [];
   const top = routes.findLastIndex((route) => !belongsToOpener(route));
-  tabMemory.write({
+  tabMemory.write(place, {
     inFront: routes.length ? addressOfRoute(routes[routes.length - 1]) : '',
     stack: routes.filter((route) => !belongsToOpener(route)).map(addressOfRoute),
     lost: routes.length - 1 - top,
-  });
+  } satisfies OpenPages);
 }
 
 /** How many pages a reload has to leave first: the browser's "back" would lead to the page that is shown instead of them. */
 export function lostPages(): number {
-  const kept = tabMemory.read();
+  const kept = openPages();
   return kept && kept.inFront === window.location.pathname + window.location.search ? kept.lost : 0;
 }
 
 /** The page of an address, on those that lay beneath it before a reload: the tabs and two more. */
 function stackAt(address: string): StackPage[] {
-  const { inFront, stack } = tabMemory.read() ?? { inFront: '', stack: [] as string[] };
+  const { inFront, stack } = openPages() ?? { inFront: '', stack: [] as string[] };
   const length = inFront === address ? stack.length : stack.lastIndexOf(address) + 1;
   if (length) return [...stack.slice(0, 1), ...stack.slice(1, length).slice(-3)].map(pageAt);
   const page = pageAt(address);

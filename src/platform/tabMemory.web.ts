@@ -1,18 +1,16 @@
 import type { TabMemory } from './tabMemory';
 
-const key = 'openPages';
-
 export const tabMemory: TabMemory = {
-  read() {
+  read(name) {
     try {
-      return JSON.parse(sessionStorage.getItem(key) ?? 'null') as ReturnType<TabMemory['read']>;
+      return JSON.parse(sessionStorage.getItem(name) ?? 'null');
     } catch {
       return null;
     }
   },
-  write(pages) {
+  write(name, value) {
     try {
-      sessionStorage.setItem(key, JSON.stringify(pages));
+      sessionStorage.setItem(name, JSON.stringify(value));
     } catch {
       // A browser may refuse to keep anything.
     }

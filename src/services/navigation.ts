@@ -15,6 +15,10 @@ export interface StackPage {
   params?: PageParams;
 }
 
+/** Such a page answers its opener or shows his rows: it is nothing without him. */
+export const belongsToOpener = ({ params = {} }: { params?: object }) =>
+  Object.values(params).some((value) => typeof value === 'function' || Array.isArray(value));
+
 export const navigationRef = createNavigationContainerRef();
 
 /** What a notification or an address asked for before the login had gone through, with the pages beneath it. */

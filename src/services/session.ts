@@ -1,5 +1,6 @@
 import { showAlert } from '@/platform/alert';
 import { sessionRequest } from '@/platform/sessionCookie';
+import { noteForm } from './drafts';
 import { formEncode, ApiNext } from './endpoints';
 import { AppEvents } from './events';
 import { post } from './http';
@@ -76,6 +77,7 @@ export function reportExpiredSession(): void {
   processWide.alertMessage = true;
   const leave = () => {
     processWide.alertMessage = false;
+    noteForm();
     endSession();
   };
   showAlert('提示', '登录失效，请重新登录', [{ text: '确认登录', onPress: leave }]);

@@ -8,6 +8,7 @@ import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
 import { Text, type InputHandle } from '@/components/ui/Text';
 import { AppColor, finger, fontSizeMap, radius, space } from '@/components/ui/theme';
 import { Form } from '@/platform/Form';
+import { returnToForm } from '@/services/drafts';
 import { $ShowToast } from '@/services/events';
 import { resetTo } from '@/services/navigation';
 import { processWide } from '@/services/processWide';
@@ -39,7 +40,9 @@ export function LoginFrom() {
     const message = await logIn(form, customerCode);
     setRunning(false);
     $ShowToast(message);
-    if (message.type === 'success') resetTo('TabRoutes');
+    if (message.type !== 'success') return;
+    returnToForm();
+    resetTo('TabRoutes');
   }
 
   return (

@@ -1,13 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { View } from 'react-native';
 import { FormTemplate } from '@/components/form/FormTemplate';
+import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { showAlert } from '@/platform/alert';
 import { $ShowToast } from '@/services/events';
+import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
 import { keepCard, type ContactCard } from './cards';
@@ -46,35 +47,42 @@ const textsIn = (response: BillRecord = {}): BillRecord =>
 
 /** Fills in a business card, which the card holder keeps. */
 export default function CompanyCard() {
-  const navigation = useNavigation();
   const { response, card } = usePageParams<CompanyCardParams>();
-  const [opened, setOpened] = useState(response);
-  const [record, setRecord] = useState<BillRecord>(() => ({ ...(card ?? textsIn(response)) }));
-  if (opened !== response) {
-    setOpened(response);
-    setRecord(textsIn(response));
-  }
+  return <Form key={JSON.stringify(response)} {...{ response, card }} />;
+}
+
+function Form({ response, card }: CompanyCardParams) {
+  const navigation = useNavigation();
+  const form = useDraft<BillRecord>(() => ({ ...(card ?? textsIn(response)) }), String(card?.id ?? ''));
+  const record = form.value;
+
   const save = async () => {
+    if (!fieldsOfKept.some(({ key }) => textOf(record[key]).trim())) {
+      return $ShowToast({ type: 'warning', text: '请填写名片内容' });
+    }
     try {
       await keepCard(card ? record : { ...record, remark: record.name ? manager.name : '' });
+      return true;
     } catch {
-      $ShowToast({ type: 'error', text: '保存失败，请重试' });
-      return;
+      return $ShowToast({ type: 'error', text: '保存失败，请重试' });
     }
+  };
+  const done = () => {
+    form.fill(() => record);
     const leave = { text: '确定', onPress: () => navigation.goBack() };
     showAlert(card ? '保存成功' : '新增成功', undefined, [leave]);
   };
   return (
     <View style={{ flex: 1 }}>
-      <FormScroll>
+      <FormScroll form={form}>
         <FormTemplate
           fields={card ? fieldsOfKept : fields}
           record={record}
-          onChange={({ key, value }) => setRecord((now) => ({ ...now, [key]: value }))}
+          onChange={({ key, value }) => form.enter((now) => ({ ...now, [key]: value }))}
         />
       </FormScroll>
       <Foot>
-        <Btn title="保存至名片夹" onPress={() => void save()} />
+        <Btn title="保存至名片夹" onPress={() => void form.submit(save, done)} />
       </Foot>
     </View>
   );

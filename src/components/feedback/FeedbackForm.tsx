@@ -1,12 +1,12 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { UploadForm } from '@/platform/UploadForm';
 import { $ShowToast } from '@/services/events';
 import { setFileStatus, useAppDispatch, useSlice } from '@/services/state';
+import { useDraft } from '../form/useDraft';
 import { ImageUpload } from '../media/ImageUpload';
-import { images } from '../media/picked';
+import { images, type PickedAsset } from '../media/picked';
 import { Btn } from '../ui/Btn';
 import { FormScroll } from '../ui/FormScroll';
 import { PickerViewSingleChoice } from '../ui/pickers/PickerViewSingleChoice';
@@ -23,6 +23,9 @@ interface AreaField {
   optional?: boolean;
 }
 
+/** Whom it is about, by field. */
+export type About = Readonly<Record<string, string>>;
+
 /** What one kind of feedback has of its own. */
 export interface FeedbackFormProps {
   /** Stands in the empty text box. */
@@ -31,80 +34,96 @@ export interface FeedbackFormProps {
   rules: string;
   /** A choice from the areas of the app. */
   area?: AreaField;
-  /** Above the text, and below the pictures. */
-  children?: ReactNode;
+  /** Above the text: a choice of whom it is about. */
+  about?: (about: About, choose: (about: About) => void) => ReactNode;
+  /** Below the pictures. */
   below?: ReactNode;
   /** Tells what is still missing. An empty text isn't sent in any case. */
-  missing?: (text: string) => string | undefined;
+  missing?: (text: string, about: About) => string | undefined;
   /** What is sent before the pictures, in this order. */
-  fields: (text: string, area: string) => Record<string, string>;
+  fields: (text: string, area: string, about: About) => Record<string, string>;
   /** Gives nothing when it has failed, of which the user has been told. */
   save: (request: { Form: FormData }) => Promise<object | undefined>;
   /** Said once it has been saved. */
   thanks: string;
 }
 
+interface Entered {
+  text: string;
+  /** Position of the area in the list. */
+  area?: number;
+  about: About;
+  image: PickedAsset[];
+}
+
+const nothing: Entered = { text: '', about: {}, image: [] };
+
 /** A page on which a user writes to the company, with screenshots. It closes once that has been saved. */
 export function FeedbackForm({
   prompt,
   rules,
   area,
-  children,
+  about,
   below,
   missing,
   fields,
   save,
   thanks,
 }: FeedbackFormProps) {
-  const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const { image } = useSlice('file');
-  const [text, setText] = useState('');
-  const [chosen, setChosen] = useState<number>();
+  const form = useDraft(nothing);
+  const { text, area: chosen } = form.value;
+  const enter = (edit: Partial<Entered>) => form.enter((now) => ({ ...now, ...edit }));
   const notice = useRef<SureModalHandle>(null);
-  const sending = useRef(false);
+  const [kept] = useState(form.value.image);
   // A page that is opened for a choice leaves the pictures where they are.
-  useEffect(() => () => void dispatch(setFileStatus({ image: [] })), [dispatch]);
+  useEffect(() => {
+    if (kept.length) dispatch(setFileStatus({ image: kept }));
+    return () => void dispatch(setFileStatus({ image: [] }));
+  }, [dispatch, kept]);
 
   const submit = async () => {
-    const warning = missing?.(text);
+    const warning = missing?.(text, form.value.about);
     if (warning) return $ShowToast({ type: 'warning', text: warning });
-    if (!text || sending.current) return;
-    sending.current = true;
+    if (text) await form.submit(send);
+  };
+  const send = async () => {
     try {
       const Form = new UploadForm();
       const page = chosen === undefined ? '' : FeedbackPageOptions[chosen];
-      Object.entries({ appCookie: 'true', ...fields(text, page) }).forEach(([name, value]) =>
-        Form.append(name, value),
+      Object.entries({ appCookie: 'true', ...fields(text, page, form.value.about) }).forEach(
+        ([name, value]) => Form.append(name, value),
       );
       for (const { uri, fileName } of image) await Form.appendFile('files', uri, fileName);
-      if (!(await save({ Form }))) return;
+      if (!(await save({ Form }))) return false;
       $ShowToast({ type: 'success', text: thanks });
-      // The user may have gone elsewhere meanwhile.
-      if (navigation.isFocused()) navigation.goBack();
+      return true;
     } catch {
       // A picked picture has gone since.
       $ShowToast({ type: 'error', text: '提交失败' });
-    } finally {
-      sending.current = false;
+      return false;
     }
   };
 
   return (
     <View style={pageStyles.page}>
-      <FormScroll contentContainerStyle={pageStyles.fields}>
-        {children}
-        <TextBox text={text} prompt={prompt} onChange={setText} />
+      <FormScroll form={form} contentContainerStyle={pageStyles.fields}>
+        {about?.(form.value.about, (chosenNow) => enter({ about: chosenNow }))}
+        <TextBox text={text} prompt={prompt} onChange={(typed) => enter({ text: typed })} />
         <Heading title="上传截图" optional>
           <Text kind="note">{`${image.length}/${images.limit}`}</Text>
         </Heading>
         <ImageUpload
           image={image}
-          setImage={(list) => dispatch(setFileStatus({ image: JSON.stringify(list) }))}
+          setImage={(list) => {
+            dispatch(setFileStatus({ image: JSON.stringify(list) }));
+            enter({ image: list });
+          }}
         />
         {below}
-        {area && <AreaChoice {...area} chosen={chosen} onChoose={setChosen} />}
+        {area && <AreaChoice {...area} chosen={chosen} onChoose={(position) => enter({ area: position })} />}
         <Btn title="提交" onPress={submit} btnStyle={styles.submit} />
       </FormScroll>
       <WordButton

@@ -10,8 +10,8 @@ import { useNewest } from '../useNewest';
 import { Choice, Input, InputLine, placeholderOf, type FormRecord, type FormWidgetProps } from './parts';
 
 /** Asks a source once, and again after a failure. */
-export function askOnce(source: OptionSource): OptionSource {
-  let answer: Promise<Option[]> | undefined;
+export function askOnce<Answer>(source: () => Promise<Answer>): () => Promise<Answer> {
+  let answer: Promise<Answer> | undefined;
   return () =>
     (answer ??= source().catch((reason) => {
       answer = undefined;

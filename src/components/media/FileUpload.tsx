@@ -1,58 +1,62 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { openPicked } from '@/platform/files';
+import type { FileUrl } from '@/services/files';
 import { formatBytes } from '@/services/format';
 import { Btn } from '../ui/Btn';
 import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
 import { px2dp } from '../ui/theme';
+import { openDocument } from './attachments';
 import { DeleteCross } from './DeleteCross';
 import type { Gallery } from './gallery';
 import {
   documentTypes,
   files,
   lookOf,
-  withPicked,
   without,
+  type Listed,
   type PickedFile,
   type PickedList,
 } from './picked';
 import { PickedHeading } from './PickedHeading';
 import { PreviewList } from './PreviewList';
+import { ProgressBar } from './ProgressBar';
+import { useAdd } from './useAdd';
 
 interface FileUploadProps {
-  file: readonly PickedFile[];
-  setFile: (file: PickedFile[]) => void;
+  file: readonly Listed<PickedFile>[];
+  setFile: (file: Listed<PickedFile>[]) => void;
   /** What may be picked: documents, unless it says otherwise. */
   kind?: PickedList<PickedFile>;
 }
 
 /** A list of files that the user picks. */
 export function FileUpload({ file, setFile, kind = files }: FileUploadProps) {
-  const add = async () => setFile(withPicked(file, await kind.pick(), kind));
+  const add = useAdd(file, setFile, kind);
   const [gallery, setGallery] = useState<Gallery>();
-  const open = ({ uri, name }: PickedFile) => {
+  const [progress, setProgress] = useState(1);
+  const open = ({ uri, name, stored }: Listed<PickedFile>) => {
     const pictures = file.filter(({ mimeType }) => mimeType.startsWith('image/'));
     const place = pictures.findIndex((picture) => picture.uri === uri);
     if (place >= 0) setGallery({ images: pictures, first: place });
+    else if (stored) void openDocument({ uri: uri as FileUrl, storedName: name }, setProgress);
     // A phone without an app for the file says so itself.
     else openPicked(uri, name).catch(() => undefined);
   };
   return (
     <View style={styles.list}>
       <PickedHeading {...kind} count={file.length} />
-      {(kind.replaces || file.length < kind.limit) && (
-        <Btn title={kind.button} onPress={add} btnStyle={styles.button} />
-      )}
+      {file.length < kind.limit && <Btn title={kind.button} onPress={add} btnStyle={styles.button} />}
       <View style={styles.grid}>
-        {file.map((picked, index) => {
-          const { uri, name, mimeType, size } = picked;
+        {file.map((item, index) => {
+          const { uri, name, mimeType, size, stored } = item;
           const { icon, color } = documentTypes[mimeType] ?? lookOf(name);
           return (
             <View key={uri} style={styles.tile}>
               <Pressable
                 accessibilityRole="button"
-                onPress={() => open(picked)}
+                onPress={() => open(item)}
                 style={({ pressed }) => [styles.file, pressed && styles.pressed]}
               >
                 <Icon name={icon} size={px2dp(80)} color={color} />
@@ -61,12 +65,15 @@ export function FileUpload({ file, setFile, kind = files }: FileUploadProps) {
                 </Text>
                 {size !== undefined && <Text kind="note">{formatBytes(size)}</Text>}
               </Pressable>
-              <DeleteCross name={name} onPress={() => setFile(without(file, index))} style={styles.cross} />
+              {!stored && (
+                <DeleteCross name={name} onPress={() => setFile(without(file, index))} style={styles.cross} />
+              )}
             </View>
           );
         })}
       </View>
       {gallery && <PreviewList {...gallery} onClose={() => setGallery(undefined)} />}
+      <ProgressBar progress={progress} />
     </View>
   );
 }

@@ -4,14 +4,15 @@ import { Icon } from '../ui/Icon';
 import { AppColor, radius, space } from '../ui/theme';
 import { galleryAt, type Gallery } from './gallery';
 import { ImageUploadList } from './ImageUploadList';
-import { images, withPicked, without, type PickedAsset } from './picked';
+import { images, without, type Listed, type PickedAsset } from './picked';
 import { PickedHeading } from './PickedHeading';
 import { PreviewList } from './PreviewList';
+import { useAdd } from './useAdd';
 
 interface ImageUploadProps {
-  image: readonly PickedAsset[];
+  image: readonly Listed<PickedAsset>[];
   /** Without it the pictures are only shown. */
-  setImage?: (image: PickedAsset[]) => void;
+  setImage?: (image: Listed<PickedAsset>[]) => void;
   /** Says how many there may be, and how many there are. */
   counted?: boolean;
 }
@@ -23,7 +24,7 @@ export function ImageUpload({ image, setImage, counted = false }: ImageUploadPro
   const [failed, setFailed] = useState(nothingFailed);
   const [gallery, setGallery] = useState<Gallery>();
 
-  const add = async () => setImage?.(withPicked(image, await images.pick(), images));
+  const add = useAdd(image, setImage, images);
   const remove = (index: number) => {
     setFailed((now) => new Set([...now].filter((uri) => uri !== image[index].uri)));
     setImage?.(without(image, index));
@@ -40,7 +41,7 @@ export function ImageUpload({ image, setImage, counted = false }: ImageUploadPro
               failed={failed}
               setFailed={setFailed}
               onPress={() => setGallery(galleryAt(image, failed, index))}
-              onDelete={setImage && (() => remove(index))}
+              onDelete={setImage && !picture.stored ? () => remove(index) : undefined}
             />
           </View>
         ))}

@@ -5,8 +5,9 @@ import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
 import { AppColor, radius, space } from '../ui/theme';
 import { DeleteCross } from './DeleteCross';
-import { videos, withPicked, without, type PickedVideo } from './picked';
+import { videos, without, type PickedVideo } from './picked';
 import { PickedHeading } from './PickedHeading';
+import { useAdd } from './useAdd';
 import { VideoPlayer } from './VideoPlayer';
 
 interface VideoUploadProps {
@@ -17,7 +18,7 @@ interface VideoUploadProps {
 /** A list of videos that the user picks. */
 export function VideoUpload({ video, setVideo }: VideoUploadProps) {
   const [played, setPlayed] = useState<string>();
-  const add = async () => setVideo(withPicked(video, await videos.pick(), videos));
+  const add = useAdd(video, setVideo, videos);
   return (
     <View style={styles.list}>
       <PickedHeading {...videos} count={video.length} />

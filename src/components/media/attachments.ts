@@ -50,7 +50,7 @@ export interface Opening extends Pick<DownloadOptions, 'second'> {
 
 /** Downloads a document and hands it to the phone's viewer. */
 export async function openDocument(
-  { uri, storedName }: Attachment,
+  { uri, storedName }: Pick<Attachment, 'uri' | 'storedName'>,
   report: Report,
   { failure, second = 'file' }: Opening = {},
 ): Promise<void> {

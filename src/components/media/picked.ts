@@ -6,6 +6,12 @@ import { AppColor } from '../ui/theme';
 
 export type { PickedAsset, PickedFile };
 
+/** A list may begin with what the server has already: that counts, but stays, and isn't sent again. */
+export type Listed<Item> = Item & { stored?: true };
+
+export const newOnes = <Item extends object>(list: readonly Listed<Item>[]): Item[] =>
+  list.filter(({ stored }) => !stored);
+
 export type PickedVideo = Pick<PickedAsset, 'fileName' | 'uri'>;
 
 /** A list of media that a form collects. */
@@ -17,8 +23,6 @@ export interface PickedList<Item> {
   pick: () => Promise<Item[]>;
   /** What is in the list already isn't added again. */
   isSame?: (one: Item, other: Item) => boolean;
-  /** Whether what was picked takes the place of the list. */
-  replaces?: (picked: readonly Item[]) => boolean;
 }
 
 export const images: PickedList<PickedAsset> = {
@@ -81,9 +85,8 @@ export const files: PickedList<PickedFile> = {
 export function withPicked<Item>(
   list: readonly Item[],
   picked: readonly Item[],
-  { limit, isSame, replaces }: Pick<PickedList<Item>, 'limit' | 'isSame' | 'replaces'>,
+  { limit, isSame }: Pick<PickedList<Item>, 'limit' | 'isSame'>,
 ): Item[] {
-  if (picked.length > 0 && replaces?.(picked)) return picked.slice(0, limit);
   const fresh = picked.filter((item) => !isSame || !list.some((other) => isSame(item, other)));
   return [...list, ...fresh].slice(0, Math.max(limit, list.length));
 }

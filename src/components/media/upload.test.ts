@@ -60,7 +60,7 @@ test('attachments of the whole document name no line', async () => {
   expect(parts()).toHaveLength(4);
 });
 
-test('picked attachments replace the former ones, pictures from the camera add up', async () => {
+test('attachments add up, wherever they come from', async () => {
   const photos = (...names: string[]) => ({
     assets: names.map((fileName) => ({ ...photo, uri: `file:///${fileName}`, fileName })),
   });
@@ -85,6 +85,6 @@ test('picked attachments replace the former ones, pictures from the camera add u
   expect(await choose('从相册选择')).toBe('ab');
   expect(await choose('拍摄')).toBe('abc');
   expect(await choose('拍摄')).toBe('abcd');
-  expect(await choose('从相册选择')).toBe('e');
-  expect(await choose('从相册选择')).toBe('e');
+  expect(await choose('从相册选择')).toBe('abcde');
+  expect(await choose('从相册选择')).toBe('abcde');
 });

@@ -39,31 +39,22 @@ export const UploadSelect = choose('images', '从相册选择');
 /** Asks for videos, from the camera or from the library. */
 export const UploadVideoSelect = choose('videos', '从视频选择');
 
-interface AttachedFile extends PickedFile {
-  /** Fresh from the camera, which takes one picture at a time. */
-  taken?: true;
-}
-
-const filesOf = (picked: PickedMedia | null, mark?: Pick<AttachedFile, 'taken'>): AttachedFile[] =>
+const filesOf = (picked: PickedMedia | null): PickedFile[] =>
   (picked?.assets ?? []).map(({ uri, fileName, type, size }) => ({
     uri,
     name: fileName,
     mimeType: type,
     size,
-    ...mark,
   }));
 
 /** Asks for files of any kind, from wherever they are; none when the user cancels. */
 const chooseFiles = () =>
-  new Promise<AttachedFile[]>((resolve) =>
+  new Promise<PickedFile[]>((resolve) =>
     showAlert(
       '上传方式',
       '请选择你的上传方式',
       [
-        {
-          text: '拍摄',
-          onPress: () => takeOne('images', (picked) => resolve(filesOf(picked, { taken: true }))),
-        },
+        { text: '拍摄', onPress: () => takeOne('images', (picked) => resolve(filesOf(picked))) },
         { text: '从相册选择', onPress: async () => resolve(filesOf(await pickMedia('images', atOnce))) },
         { text: '从文件选择', onPress: async () => resolve(await files.pick()) },
         // Android has room for three; there a tap beside them closes the question.
@@ -75,12 +66,11 @@ const chooseFiles = () =>
     ),
   );
 
-export const attachments: PickedList<AttachedFile> = {
+export const attachments: PickedList<PickedFile> = {
   limit: atOnce,
   heading: `最多选择${atOnce}个附件`,
   button: '上传附件',
   pick: chooseFiles,
-  replaces: (picked) => !picked.some(({ taken }) => taken),
 };
 
 const explanation = Platform.select({

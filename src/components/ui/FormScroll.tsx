@@ -1,9 +1,22 @@
-import { Platform, ScrollView, type ScrollViewProps } from 'react-native';
+import { Platform, ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
+import { InertView } from '@/platform/InertView';
 import { KeyboardRoom } from './KeyboardRoom';
+import { FormTexts, type TooLong } from './textLimits';
+
+/** What a page of inputs has to know of the form that is filled in there. */
+export interface FormState {
+  /** It is being saved: what would be entered now could be lost. */
+  resting: boolean;
+  tooLong: TooLong;
+}
+
+interface FormScrollProps extends ScrollViewProps {
+  form?: FormState;
+}
 
 /** A page of inputs. The one that is typed into stays above the keyboard. */
-export function FormScroll(props: ScrollViewProps) {
-  const page = (
+export function FormScroll({ form, ...props }: FormScrollProps) {
+  const scroll = (
     <ScrollView
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
@@ -11,5 +24,16 @@ export function FormScroll(props: ScrollViewProps) {
       {...props}
     />
   );
+  const page = form ? (
+    <FormTexts value={form.tooLong}>
+      <InertView inert={form.resting} style={styles.fill}>
+        {scroll}
+      </InertView>
+    </FormTexts>
+  ) : (
+    scroll
+  );
   return Platform.OS === 'android' ? <KeyboardRoom>{page}</KeyboardRoom> : page;
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,6 +1,8 @@
 import { StyleSheet, Text as NativeText, TextInput as NativeInput } from 'react-native';
-import type { Ref } from 'react';
+import { use, useEffect, useId, useRef, type Ref } from 'react';
 import type { TextInputProps, TextProps as NativeTextProps, TextStyle } from 'react-native';
+import { $ShowToast } from '@/services/events';
+import { FormTexts } from './textLimits';
 import { AppColor, fontFamily, fontSizeMap, ink } from './theme';
 
 /** What a ref to an input holds. */
@@ -26,7 +28,60 @@ export function Text({ kind = 'value', tone, strong, style, ...props }: TextProp
   );
 }
 
-export function TextInput({ style, ref, ...props }: TextInputProps & { ref?: Ref<InputHandle> }) {
+type InputProps = TextInputProps & { ref?: Ref<InputHandle> };
+
+/** A text that doesn't fit is never cut without a word. */
+export function TextInput({ maxLength, ...props }: InputProps) {
+  return maxLength === undefined || props.value === undefined ? (
+    <Input maxLength={maxLength} {...props} />
+  ) : (
+    <ShortInput maxLength={maxLength} {...props} value={props.value} />
+  );
+}
+
+function ShortInput({
+  maxLength,
+  value,
+  onChange,
+  onChangeText,
+  style,
+  ...props
+}: InputProps & { maxLength: number; value: string }) {
+  const form = use(FormTexts);
+  const id = useId();
+  const name = props['aria-label'] ?? props.placeholder?.replace(/^请(输入|填写)/, '') ?? '';
+  const sayOf = ({ length }: string) =>
+    `${name}最多${maxLength}个字，${form ? `现在有${length}个` : '超出的部分没有输入'}`;
+  const isLong = value.length > maxLength;
+  const problem = isLong ? sayOf(value) : undefined;
+  useEffect(() => {
+    if (!form || !problem) return;
+    form.set(id, problem);
+    return () => void form.delete(id);
+  }, [form, id, problem]);
+
+  /** Letters on their way to becoming a word of Chinese don't count yet. */
+  const isComposing = useRef(false);
+  const take = (text: string) => {
+    const fits = text.length <= maxLength || isComposing.current;
+    if (!fits && !isLong) $ShowToast({ type: 'warning', text: sayOf(text) });
+    onChangeText?.(fits || form ? text : text.slice(0, maxLength));
+  };
+  return (
+    <Input
+      {...props}
+      value={value}
+      onChange={(event) => {
+        isComposing.current = (event.nativeEvent as { isComposing?: boolean }).isComposing === true;
+        onChange?.(event);
+      }}
+      onChangeText={take}
+      style={[style, isLong && tones.red]}
+    />
+  );
+}
+
+function Input({ style, ref, ...props }: InputProps) {
   return (
     <NativeInput
       ref={ref}

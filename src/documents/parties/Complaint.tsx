@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import { FeedbackForm } from '@/components/feedback/FeedbackForm';
+import { FeedbackForm, type About } from '@/components/feedback/FeedbackForm';
 import { Choice, Heading, pageStyles, Written } from '@/components/feedback/parts';
 import { ImageUpload } from '@/components/media/ImageUpload';
 import { useRecord } from '@/components/record/useRecord';
@@ -19,30 +18,32 @@ export default function Complaint({ party }: PartyProps) {
 }
 
 function NewComplaint({ party: { word, complaints } }: PartyProps) {
-  const [about, setAbout] = useState({ CompanyName: '', VendorID: '' });
-  const choose = () =>
+  const pick = ({ CompanyName }: About, choose: (about: About) => void) =>
     openPage('SelectCus', {
       type: complaints.picker,
-      check: about.CompanyName,
+      check: CompanyName ?? '',
       select: ([chosen]) =>
-        setAbout({ CompanyName: textOf(chosen?.CompanyName), VendorID: textOf(chosen?.id) }),
+        choose({ CompanyName: textOf(chosen?.CompanyName), VendorID: textOf(chosen?.id) }),
     });
   return (
     <FeedbackForm
       prompt={`请简略描述您投诉该${word}的理由（至少5个字）`}
       rules="《意见反馈须知》"
-      missing={(text) => {
-        if (!about.VendorID) return `${word}名称不能为空`;
+      missing={(text, { VendorID }) => {
+        if (!VendorID) return `${word}名称不能为空`;
         return text ? undefined : '内容不能为空！';
       }}
-      fields={(Content) => ({ VendorID: about.VendorID, Content, Type: '' })}
+      fields={(Content, _, { VendorID }) => ({ VendorID, Content, Type: '' })}
       save={complaints.save}
       thanks="新增成功"
       below={<Heading title="问题类别" optional />}
-    >
-      <Heading title={`${word}名称`} />
-      <Choice text={about.CompanyName} prompt={`请选择${word}名称`} onPress={choose} />
-    </FeedbackForm>
+      about={(about, choose) => (
+        <>
+          <Heading title={`${word}名称`} />
+          <Choice text={about.CompanyName} prompt={`请选择${word}名称`} onPress={() => pick(about, choose)} />
+        </>
+      )}
+    />
   );
 }
 

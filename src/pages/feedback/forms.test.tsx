@@ -1,18 +1,15 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { AppEvents, type ToastMessage } from '@/services/events';
 import { post } from '@/services/http';
+import { navigationRef } from '@/services/navigation';
 import { setFileStatus, store } from '@/services/state';
 import OpinionForm from './opinion';
 import ProblemForm from './problem';
 import RequirementForm from './requirement';
 
-const mockGoBack = jest.fn();
-let mockFocused = true;
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({ goBack: mockGoBack, isFocused: () => mockFocused }),
-}));
 jest.mock('@/components/media/ImageUpload', () => ({ ImageUpload: () => null }));
 jest.mock('@/components/ui/Icon', () => ({ Icon: () => null }));
 jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
@@ -27,7 +24,6 @@ const toasts: (string | undefined)[] = [];
 AppEvents.addListener('ShowToast', ({ text }: ToastMessage) => toasts.push(text));
 beforeEach(() => {
   sent.mockReset();
-  mockGoBack.mockReset();
   toasts.length = 0;
   store.dispatch(setFileStatus({ image: '[{"uri":"file:///a.jpg","fileName":"a.jpg"}]' }));
 });
@@ -40,6 +36,9 @@ const parts = () =>
   )
     .getParts()
     .map(({ fieldName, string, uri }) => [fieldName, string ?? uri?.replace('file://', '')]);
+const Stack = createNativeStackNavigator();
+const open = (page: string) => act(() => navigationRef.navigate(page as never));
+const inFront = () => navigationRef.getCurrentRoute()?.name;
 const submit = () => act(async () => fireEvent.press(screen.getByText('提交')));
 
 const pictures = [['files', '/a.jpg']];
@@ -61,7 +60,18 @@ test.each([
   ['requirement', RequirementForm, [warning], 'sys/feedback', [['Content', '【需求】好']], '提交成功'],
 ])('%s: what an empty text says, what is sent, and how a failure is told from a success', async (...kind) => {
   const [, Form, refusal, handler, fields, thanks] = kind;
-  render(<Form />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator>
+          <Stack.Screen name="Home">{() => null}</Stack.Screen>
+          <Stack.Screen name="Form" component={Form} />
+          <Stack.Screen name="Other">{() => null}</Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  open('Form');
   await submit();
   expect(toasts).toEqual(refusal);
   expect(sent).not.toHaveBeenCalled();
@@ -70,19 +80,23 @@ test.each([
   sent.mockRejectedValueOnce(new Error('offline'));
   await submit();
   expect(toasts.pop()).toBe('提交失败');
-  expect(mockGoBack).not.toHaveBeenCalled();
+  expect(inFront()).toBe('Form');
 
-  sent.mockResolvedValueOnce({});
-  await submit();
+  // Another page is in front by the time the answer comes.
+  let reply: (value: unknown) => void = () => undefined;
+  sent.mockReturnValueOnce(new Promise((resolve) => (reply = resolve)));
+  const saved = submit();
+  open('Other');
+  reply({});
+  await saved;
   expect(sent.mock.lastCall![0]).toBe(`${handler}.ashx?action=Save`);
   expect(parts()).toEqual([['appCookie', 'true'], ...fields, ...pictures]);
   expect(toasts.pop()).toBe(thanks);
-  expect(mockGoBack).toHaveBeenCalledTimes(1);
+  expect(inFront()).toBe('Other');
 
-  // Left before the answer has come: another page is in front then.
-  mockFocused = false;
+  act(() => navigationRef.goBack());
+  sent.mockResolvedValueOnce({});
   await submit();
-  mockFocused = true;
   expect(toasts.pop()).toBe(thanks);
-  expect(mockGoBack).toHaveBeenCalledTimes(1);
+  expect(inFront()).toBe('Home');
 });

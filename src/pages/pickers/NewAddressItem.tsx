@@ -1,7 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormTemplate } from '@/components/form/FormTemplate';
+import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
@@ -25,15 +25,15 @@ const fields = [
 
 /** Edits one delivery address, new or known. */
 export default function NewAddressItem() {
-  const navigation = useNavigation();
   const { complete, ...given } = usePageParams<AddressParams>();
-  const [address, setAddress] = useState({ ...emptyAddress, ...given });
+  const form = useDraft({ ...emptyAddress, ...given });
+  const address = form.value;
   const [isPicking, setIsPicking] = useState(false);
-  const change = (key: string, value: unknown) => setAddress((now) => ({ ...now, [key]: value }));
+  const change = (key: string, value: unknown) => form.enter((now) => ({ ...now, [key]: value }));
 
   return (
     <View style={styles.page}>
-      <FormScroll>
+      <FormScroll form={form}>
         <FormTemplate
           fields={fields}
           record={{ ...address }}
@@ -44,10 +44,12 @@ export default function NewAddressItem() {
       <Foot>
         <Btn
           title="完成"
-          onPress={() => {
-            complete?.(address);
-            navigation.goBack();
-          }}
+          onPress={() =>
+            void form.submit(async () => {
+              complete?.(address);
+              return true;
+            })
+          }
         />
       </Foot>
       {isPicking && (

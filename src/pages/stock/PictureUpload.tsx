@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormTemplate } from '@/components/form/FormTemplate';
+import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
 import { ImageUpload } from '@/components/media/ImageUpload';
 import type { PickedAsset } from '@/components/media/picked';
@@ -16,14 +16,12 @@ import { textOf } from '@/services/format';
 
 const fields = [field('PartNo', '型号名称', 'input')];
 
+const nothing = { PartNo: '', pictures: [] as PickedAsset[] };
+
 /** Adds pictures of a part to the library. */
 export default function PictureUpload() {
-  const [PartNo, setPartNo] = useState('');
-  const [pictures, setPictures] = useState<PickedAsset[]>([]);
-  const empty = () => {
-    setPartNo('');
-    setPictures([]);
-  };
+  const { value, enter, ...form } = useDraft(nothing);
+  const { PartNo, pictures } = value;
   const uploadPartNoImage = async () => {
     const missing = (!PartNo && '请输入型号名称') || (!pictures.length && '请上传图片');
     if (missing) return $ShowToast({ type: 'warning', text: missing });
@@ -33,23 +31,27 @@ export default function PictureUpload() {
     for (const { uri, fileName } of pictures) await body.appendFile('files', uri, fileName);
     if (!(await write('uploader/uploader_stock_partno.ashx', upload(body), '上传失败'))) return;
     $ShowToast({ type: 'success', text: '上传成功' });
-    empty();
+    // The next part may have been begun meanwhile.
+    enter((now) => ({
+      PartNo: now.PartNo === PartNo ? '' : now.PartNo,
+      pictures: now.pictures.filter((picture) => !pictures.includes(picture)),
+    }));
   };
   return (
     <View style={styles.page}>
-      <FormScroll>
+      <FormScroll form={form}>
         <FormTemplate
           fields={fields}
           record={{ PartNo }}
-          onChange={({ value }) => setPartNo(textOf(value))}
+          onChange={(edit) => enter((now) => ({ ...now, PartNo: textOf(edit.value) }))}
         />
         <Card>
           <BlockTitle title="上传图片" />
-          <ImageUpload image={pictures} setImage={setPictures} />
+          <ImageUpload image={pictures} setImage={(image) => enter((now) => ({ ...now, pictures: image }))} />
         </Card>
       </FormScroll>
       <Foot>
-        <Btn quiet title="取消" onPress={empty} />
+        <Btn quiet title="取消" onPress={() => enter(nothing)} />
         <Btn title="上传图片" onPress={() => void uploadPartNoImage()} />
       </Foot>
     </View>

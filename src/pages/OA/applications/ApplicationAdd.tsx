@@ -1,8 +1,9 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RequiredMark } from '@/components/form/FormItem';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import type { FormRecord } from '@/components/form/parts';
+import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
 import { Timeline } from '@/components/record/Timeline';
 import { Btn } from '@/components/ui/Btn';
@@ -48,7 +49,7 @@ const steps = [
 export default function ApplicationAdd() {
   const { word } = useKind();
   const menu = useMenu(`${word}申请`, menuEntries);
-  const [form, setForm] = useState((): FormRecord => {
+  const form = useDraft((): FormRecord => {
     const now = Date.now();
     return { type: '', startTime: now, endTime: now, reason: '', picture: [] };
   });
@@ -64,11 +65,11 @@ export default function ApplicationAdd() {
   );
   return (
     <View style={styles.page}>
-      <FormScroll contentContainerStyle={styles.content}>
+      <FormScroll form={form} contentContainerStyle={styles.content}>
         <FormTemplate
           fields={fields}
-          record={form}
-          onChange={({ key, value }) => setForm((now) => ({ ...now, [key]: value }))}
+          record={form.value}
+          onChange={({ key, value }) => form.enter((now) => ({ ...now, [key]: value }))}
         />
         <Card>
           <BlockTitle title="审批流程" />

@@ -1,8 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormItem } from '@/components/form/FormItem';
 import { LongInput } from '@/components/form/parts';
+import { useDraft } from '@/components/form/useDraft';
 import { useRecord } from '@/components/record/useRecord';
 import { once } from '@/components/useLoader';
 import { Btn } from '@/components/ui/Btn';
@@ -39,33 +38,34 @@ export default function NoticeEdit() {
 const most = 40;
 
 function Form({ BillID, start }: { BillID?: string; start: Notice }) {
-  const navigation = useNavigation();
-  const [notice, setNotice] = useState(start);
-  const submit = async () => {
-    if (!(await SaveOaNotice({ ...notice, ...(BillID && { BillID }) }))) return;
+  const form = useDraft(start);
+  const notice = form.value;
+  const save = async () => {
+    if (!(await SaveOaNotice({ ...notice, ...(BillID && { BillID }) }))) return false;
     $ShowToast({ type: 'success', text: '提交成功' });
-    if (navigation.isFocused()) navigation.goBack();
+    return true;
   };
   const input = (key: keyof Notice, label: string) => (
     <FormItem label={label} strong required stacked>
       <LongInput
+        aria-label={label}
         value={notice[key]}
         maxLength={Math.max(most, start[key].length)}
         placeholder={`请输入${label}`}
-        onChangeText={(text) => setNotice({ ...notice, [key]: text })}
+        onChangeText={(text) => form.enter((now) => ({ ...now, [key]: text }))}
       />
     </FormItem>
   );
   return (
     <View style={styles.page}>
-      <FormScroll>
+      <FormScroll form={form}>
         <ListMenu>
           {input('Title', '公告标题')}
           {input('Content', '公告内容')}
         </ListMenu>
       </FormScroll>
       <Foot>
-        <Btn title="提交" onPress={() => void submit()} />
+        <Btn title="提交" onPress={() => void form.submit(save)} />
       </Foot>
     </View>
   );

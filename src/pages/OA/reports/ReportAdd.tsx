@@ -1,9 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormItem } from '@/components/form/FormItem';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import { LongInput } from '@/components/form/parts';
+import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
 import { useTitle } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
@@ -13,11 +12,11 @@ import { ListMenu } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
-import { RichText } from '@/platform/RichText';
 import { GetImList } from '@/services/channel';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
+import { RichInput } from '../RichInput';
 import { tryParseJSON } from '../storedText';
 import { kindOf, SaveOaWork, ViewOaWork, type ReportType } from './kinds';
 
@@ -28,6 +27,13 @@ export interface ReportAddParams {
 }
 
 type Report = Record<string, string>;
+
+interface Stored {
+  /** What the form begins with. */
+  start: Report;
+  /** The texts of a report that is changed, as the server has them. */
+  sent?: Report;
+}
 
 const empty: Report = { Content: '', Content_Next: '', Help: '', ToUserId: '', CopyUserId: '' };
 const texts = ['Content', 'Content_Next', 'Help'] as const;
@@ -43,15 +49,21 @@ export default function ReportAdd() {
   const kind = kindOf(type);
   useTitle(kind.name);
 
-  const load = async (id: string): Promise<Report> => {
-    if (id === 'new') return empty;
-    const [report, { rows }] = await Promise.all([ViewOaWork(kind, id), GetImList()]);
-    const names = (ids: unknown) =>
-      textOf(ids)
-        .split(',')
-        .flatMap((one) => rows.find((person) => person.id === one.trim())?.Name ?? [])
-        .join(',');
-    return {
+  const load = async (id: string): Promise<Stored> => {
+    if (id === 'new') return { start: empty };
+    const [report, people] = await Promise.all([
+      ViewOaWork(kind, id),
+      GetImList().then(
+        ({ rows }) => rows,
+        () => undefined,
+      ),
+    ]);
+    const names = (list: unknown) => {
+      const ids = textOf(list).split(',').filter(Boolean);
+      if (!people) return ids.length ? `${ids.length}位同事` : '';
+      return ids.flatMap((id) => people.find((person) => person.id === id.trim())?.Name ?? []).join(',');
+    };
+    const start = {
       // The comments, for instance, aren't for the form to send back.
       ...Object.fromEntries(
         Object.entries(report).flatMap(([key, value]) =>
@@ -62,31 +74,37 @@ export default function ReportAdd() {
       ToUser: names(report.ToUserId),
       CopyUser: names(report.CopyUserId),
     };
+    return { start, sent: Object.fromEntries(texts.map((key) => [key, textOf(report[key])])) };
   };
   const { content, retry } = useRecord(BillID ?? 'new', load, once);
   return content ? (
-    <Form key={BillID} {...{ kind, BillID }} start={content} />
+    <Form key={BillID} {...{ kind, BillID }} {...content} />
   ) : (
     <LoadingPlaceholder onRetry={retry} />
   );
 }
 
-interface FormProps {
+interface FormProps extends Stored {
   kind: ReturnType<typeof kindOf>;
   BillID?: string;
-  start: Report;
 }
 
-function Form({ kind, BillID, start }: FormProps) {
-  const navigation = useNavigation();
-  const [report, setReport] = useState(start);
-  const change = (key: string) => (value: unknown) => setReport((now) => ({ ...now, [key]: textOf(value) }));
-  const submit = async () => {
+function Form({ kind, BillID, start, sent }: FormProps) {
+  const form = useDraft(start);
+  const report = form.value;
+  const change = (key: string) => (value: unknown) => form.enter((now) => ({ ...now, [key]: textOf(value) }));
+  const save = async () => {
     const { ToUser: _to, CopyUser: _copy, ...fields } = report;
-    const kept = Object.fromEntries(texts.map((key) => [key, JSON.stringify(report[key] ?? '')]));
-    if (!(await SaveOaWork(kind, { ...fields, ...kept }, BillID))) return;
+    // What nobody has changed goes back as it came.
+    const kept = Object.fromEntries(
+      texts.map((key) => [
+        key,
+        sent && report[key] === start[key] ? sent[key] : JSON.stringify(report[key] ?? ''),
+      ]),
+    );
+    if (!(await SaveOaWork(kind, { ...fields, ...kept }, BillID))) return false;
     $ShowToast({ type: 'success', text: '提交成功' });
-    if (navigation.isFocused()) navigation.goBack();
+    return true;
   };
 
   const placeholder = '请输入汇报内容';
@@ -98,10 +116,10 @@ function Form({ kind, BillID, start }: FormProps) {
   );
   return (
     <View style={styles.page}>
-      <FormScroll>
+      <FormScroll form={form}>
         <ListMenu>
           <FormItem label={now} strong required stacked>
-            <RichText start={start.Content} placeholder={placeholder} onChange={change('Content')} />
+            <RichInput value={report.Content} placeholder={placeholder} onChange={change('Content')} />
           </FormItem>
           {plain('Content_Next', next, true)}
           {plain('Help', '需要协调和帮助')}
@@ -109,7 +127,7 @@ function Form({ kind, BillID, start }: FormProps) {
         <FormTemplate fields={readers} record={report} onChange={({ key, value }) => change(key)(value)} />
       </FormScroll>
       <Foot>
-        <Btn title="提交" onPress={() => void submit()} />
+        <Btn title="提交" onPress={() => void form.submit(save)} />
       </Foot>
     </View>
   );

@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormTemplate } from '@/components/form/FormTemplate';
+import { useDraft } from '@/components/form/useDraft';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
@@ -12,14 +12,14 @@ import { fieldsOf, personOf, type PersonParams } from './records';
 /** Changes a colleague's record. Nothing keeps it yet. */
 export default function PersonDetailEdit() {
   const person = personOf(usePageParams<PersonParams>());
-  const [form, setForm] = useState({ ...person });
+  const form = useDraft({ ...person });
   return (
     <View style={styles.page}>
-      <FormScroll contentContainerStyle={styles.content}>
+      <FormScroll form={form} contentContainerStyle={styles.content}>
         <FormTemplate
           fields={fieldsOf(person, 'input')}
-          record={{ ...form }}
-          onChange={({ key, value }) => setForm((now) => ({ ...now, [key]: value }))}
+          record={{ ...form.value }}
+          onChange={({ key, value }) => form.enter((now) => ({ ...now, [key]: value }))}
         />
       </FormScroll>
       <Foot>

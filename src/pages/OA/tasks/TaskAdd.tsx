@@ -1,12 +1,13 @@
-import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { askOnce } from '@/components/form/choosing';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import type { FormRecord } from '@/components/form/parts';
+import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
 import type { PickedFile } from '@/components/media/picked';
 import { useNewest } from '@/components/useNewest';
+import { showFailure } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import type { OptionSource } from '@/services/options';
@@ -44,42 +45,46 @@ const empty: FormRecord = {
 
 /** Gives somebody something to do. */
 export default function TaskAdd() {
-  const navigation = useNavigation();
   const [fields] = useState(() => fieldsWith(askOnce(fetchUser)));
+  const [askDefaults] = useState(() => askOnce(newTask));
   /** What the server proposes, and over it what the user has entered. */
-  const [proposed, setProposed] = useState<FormRecord>(() => ({ ...empty, StartBillDate: Date.now() }));
-  const [edits, setEdits] = useState<FormRecord>({});
+  const [defaults, setDefaults] = useState<FormRecord>({});
+  const [opened] = useState(Date.now);
+  const form = useDraft<FormRecord>({});
   const newest = useNewest();
-  useEffect(
-    () =>
-      void newest(newTask, (defaults) =>
-        setProposed((now) => ({ ...now, ...defaults, StartBillDate: now.StartBillDate, Files: [] })),
-      ),
-    [newest],
-  );
-  const task = { ...proposed, ...edits };
-  const change = (key: string, value: unknown) => setEdits((now) => ({ ...now, [key]: value }));
+  useEffect(() => void newest(askDefaults, setDefaults), [newest, askDefaults]);
+  const taskWith = (proposed: FormRecord): FormRecord => ({
+    ...empty,
+    ...proposed,
+    StartBillDate: opened,
+    Files: [],
+    ...form.value,
+  });
+  const task = taskWith(defaults);
+  const change = (key: string, value: unknown) => form.enter((now) => ({ ...now, [key]: value }));
 
-  const submit = async () => {
-    const { Files, StartBillDate, ...texts } = task;
-    const sent = Object.fromEntries(
-      Object.keys(task).map((key) => [key, textOf(texts[key as keyof typeof texts])]),
-    );
+  const save = async () => {
+    // Without them it would have neither number nor maker.
+    const proposed = await askDefaults().catch((reason) => showFailure(reason, '任务单号获取失败，请重试'));
+    if (!proposed) return false;
+    const whole = taskWith(proposed);
+    const { Files, StartBillDate } = whole;
+    const texts = Object.fromEntries(Object.entries(whole).map(([key, value]) => [key, textOf(value)]));
     const saved = await addTask({
-      ...sent,
+      ...texts,
       StartBillDate: dayjs(StartBillDate as number).format('YYYY-MM-DD HH:mm'),
       Files: '',
     });
-    if (!saved) return;
+    if (!saved) return false;
     const files = Files as PickedFile[];
-    const BillID = [saved.BillID, task.BillID].map(textOf).find((id) => id && id !== '0');
+    const BillID = [saved.BillID, whole.BillID].map(textOf).find((id) => id && id !== '0');
     const failure = '任务已保存，附件上传失败，请编辑任务重新上传';
     if (files.length && !BillID) $ShowToast({ type: 'error', text: failure });
-    else if (!files.length || (await sendFiles(BillID!, textOf(task.PENO), files, failure))) {
+    else if (!files.length || (await sendFiles(BillID!, textOf(whole.PENO), files, failure))) {
       $ShowToast({ type: 'success', text: '保存成功' });
     }
     // A second attempt would make a second task.
-    if (navigation.isFocused()) navigation.goBack();
+    return true;
   };
   return (
     <TaskForm
@@ -88,7 +93,8 @@ export default function TaskAdd() {
         ['Descr', '请输入任务备注', textOf(task.Descr)],
       ]}
       onText={change}
-      onSubmit={submit}
+      form={form}
+      save={save}
     >
       <FormTemplate fields={fields} record={task} onChange={({ key, value }) => change(key, value)} />
     </TaskForm>

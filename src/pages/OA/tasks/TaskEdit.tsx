@@ -1,16 +1,17 @@
-import { useNavigation } from '@react-navigation/native';
-import { useMemo, useState } from 'react';
+import mime from 'mime/lite';
+import { useMemo } from 'react';
 import { FormTemplate, type FormChange } from '@/components/form/FormTemplate';
+import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
-import { BillFile } from '@/components/media/BillFile';
-import type { PickedFile } from '@/components/media/picked';
+import { attachmentOf } from '@/components/media/attachments';
+import { newOnes, type Listed, type PickedFile } from '@/components/media/picked';
 import { useRecord } from '@/components/record/useRecord';
 import { once } from '@/components/useLoader';
-import { Card } from '@/components/ui/Card';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
+import type { BillRecord } from '@/services/rows';
 import {
   fetchProjectName,
   fetchProjectState,
@@ -35,17 +36,31 @@ export default function TaskEdit() {
   );
 }
 
+interface Entered {
+  task: Record<string, string>;
+  /** Those that the task has, then new ones. */
+  files: Listed<PickedFile>[];
+}
+
+const hasTags = (text: string) => /<[a-z][^<]*>/i.test(text);
+
+const listed = (row: BillRecord): Listed<PickedFile> => {
+  const { fileName, uri } = attachmentOf(row);
+  return { name: fileName, uri, mimeType: mime.getType(fileName) ?? '', stored: true };
+};
+
 function Form({ BillID, start }: { BillID: string; start: Task }) {
-  const navigation = useNavigation();
-  const [task, setTask] = useState<Record<string, string>>(() => {
+  const form = useDraft<Entered>(() => {
     const { record, content } = start;
     const texts = Object.fromEntries(Object.entries(record).map(([key, value]) => [key, textOf(value)]));
     const { XieZuoUser = '', XieZuoUser_text: names = '' } = texts;
     // Without names beside them, the co-workers' ids are names themselves.
     const coworkers = { XieZuoUser_text: names || XieZuoUser, XieZuoUser: names && XieZuoUser };
-    return { ...texts, ...coworkers, Content: content };
+    return { task: { ...texts, ...coworkers, Content: content }, files: start.files.map(listed) };
   });
-  const [files, setFiles] = useState<PickedFile[]>([]);
+  const { task, files } = form.value;
+  const enter = (edit: Partial<Entered['task']>) =>
+    form.enter((now) => ({ ...now, task: { ...now.task, ...edit } as Entered['task'] }));
 
   const project = task.Project;
   const fields = useMemo(
@@ -64,40 +79,39 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
 
   /** A choice comes as its name, then its id, and holds once the server has taken it. */
   const choose = async ({ key, value }: FormChange) => {
-    if (key === 'Files') return setFiles(value as PickedFile[]);
+    if (key === 'Files') return form.enter((now) => ({ ...now, files: value as Entered['files'] }));
     const text = textOf(value);
     const chosen = { [key]: text, ...(key === 'Project' && { Project_State: '', StateName: '' }) };
-    setTask((now) => ({ ...now, ...chosen }));
+    // It is saved at once, so that nothing of it can be lost.
+    const take = (edit: Partial<Entered['task']>) =>
+      form.fill((now) => ({ ...now, task: { ...now.task, ...edit } as Entered['task'] }));
+    take(chosen);
     const choice = saveChoice[key as keyof typeof saveChoice];
     if (!choice || (await choice.save(BillID, text))) return;
     // What was typed or chosen elsewhere meanwhile stays.
     const former = [choice.name, ...Object.keys(chosen)].map((other) => [other, task[other]]);
-    setTask((now) => ({ ...now, ...Object.fromEntries(former) }));
+    take(Object.fromEntries(former));
   };
-  const submit = async () => {
-    if (!(await saveTask(BillID, task, files))) return;
+  const save = async () => {
+    if (!(await saveTask(BillID, task, newOnes(files)))) return false;
     $ShowToast({ type: 'success', text: '保存成功' });
-    if (navigation.isFocused()) navigation.goBack();
+    return true;
   };
   return (
     <TaskForm
       texts={[
         ['TaskName', '请输入任务名称', task.TaskName],
-        ['Content', '请输入任务内容', task.Content],
+        ['Content', '请输入任务内容', task.Content, hasTags(start.content)],
       ]}
-      onText={(key, text) => setTask((now) => ({ ...now, [key]: text }))}
-      onSubmit={submit}
+      onText={(key, text) => enter({ [key]: text })}
+      form={form}
+      save={save}
     >
       <FormTemplate
         fields={fields}
         record={{ ...task, Tags_text: task.Tags, Files: files }}
         onChange={(change) => void choose(change)}
       />
-      {start.files.length > 0 && (
-        <Card style={{ paddingHorizontal: 0, paddingVertical: 0 }}>
-          <BillFile pictured files={start.files} />
-        </Card>
-      )}
     </TaskForm>
   );
 }

@@ -3,35 +3,43 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormItem } from '@/components/form/FormItem';
 import { LongInput } from '@/components/form/parts';
+import type { Draft } from '@/components/form/useDraft';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { ListMenu } from '@/components/ui/Card';
+import { RichInput } from '../RichInput';
 
 interface TaskFormProps {
-  /** Texts that take a whole row each: key, prompt, and what is written so far. */
-  texts: readonly [key: string, placeholder: string, value: string][];
+  /** Texts that take a whole row each: key, prompt, what is written so far, and whether it has formats. */
+  texts: readonly [key: string, placeholder: string, value: string, rich?: boolean][];
   onText: (key: string, text: string) => void;
-  onSubmit: () => Promise<void>;
+  form: Pick<Draft<unknown>, 'submit' | 'resting' | 'tooLong'>;
+  /** Gives something when the task is saved. */
+  save: () => Promise<unknown>;
   /** The other fields. */
   children: ReactNode;
 }
 
 /** What the pages for a new task and for one that changes have in common. */
-export function TaskForm({ texts, onText, onSubmit, children }: TaskFormProps) {
+export function TaskForm({ texts, onText, form, save, children }: TaskFormProps) {
   const navigation = useNavigation();
   return (
     <View style={styles.page}>
-      <FormScroll>
+      <FormScroll form={form}>
         <ListMenu>
-          {texts.map(([key, placeholder, value], place) => (
+          {texts.map(([key, placeholder, value, rich], place) => (
             <FormItem key={key} stacked>
-              <LongInput
-                value={value}
-                placeholder={placeholder}
-                onChangeText={(text) => onText(key, text)}
-                style={[styles.text, place > 0 && styles.long]}
-              />
+              {rich ? (
+                <RichInput {...{ value, placeholder }} onChange={(text) => onText(key, text)} />
+              ) : (
+                <LongInput
+                  value={value}
+                  placeholder={placeholder}
+                  onChangeText={(text) => onText(key, text)}
+                  style={[styles.text, place > 0 && styles.long]}
+                />
+              )}
             </FormItem>
           ))}
         </ListMenu>
@@ -39,7 +47,7 @@ export function TaskForm({ texts, onText, onSubmit, children }: TaskFormProps) {
       </FormScroll>
       <Foot>
         <Btn quiet title="取消" onPress={() => navigation.goBack()} />
-        <Btn title="提交" onPress={() => void onSubmit()} />
+        <Btn title="提交" onPress={() => void form.submit(save)} />
       </Foot>
     </View>
   );

@@ -1,15 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { Platform, View } from 'react-native';
 import { askOnce } from '@/components/form/choosing';
 import { FormTemplate } from '@/components/form/FormTemplate';
+import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
-import { images, type PickedAsset } from '@/components/media/picked';
+import { newOnes, type Listed, type PickedAsset } from '@/components/media/picked';
 import { useTitle } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { once } from '@/components/useLoader';
 import { Btn } from '@/components/ui/Btn';
-import { Card } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
@@ -26,7 +26,6 @@ import type { OptionSource } from '@/services/options';
 import type { BillRecord } from '@/services/rows';
 import { changed, draftOf, fieldsOf, newFollowUp, type Draft } from './followUp';
 import { followUpTypes, GetCus_GenJinView, handler, picturesOf, type FollowUpParams } from './requests';
-import { StoredPictures } from './StoredPictures';
 
 const fieldsWith = (types: OptionSource) => [
   field('CompanyName', '客户名称', 'jump', {
@@ -64,6 +63,9 @@ function Edit({ BillID }: FollowUpParams) {
   return content ? <Form stored={content} /> : <LoadingPlaceholder onRetry={retry} />;
 }
 
+const listed = (stored: BillRecord): Listed<PickedAsset>[] =>
+  picturesOf(stored).map((picture) => ({ ...picture, type: '', stored: true }));
+
 let askedForPlace = false;
 
 /** Android is asked for the user's place when the first form opens, so that it is at hand by the time it is wanted. */
@@ -78,8 +80,11 @@ function usePlaceAllowed() {
 function Form({ stored }: { stored?: BillRecord }) {
   const navigation = useNavigation();
   usePlaceAllowed();
-  const [draft, setDraft] = useState<Draft>(() => (stored ? draftOf(stored) : newFollowUp(Date.now())));
-  const change = (key: string, value: unknown) => setDraft((now) => changed(now, key, value));
+  const form = useDraft<Draft>(() =>
+    stored ? { ...draftOf(stored), file: listed(stored) } : newFollowUp(Date.now()),
+  );
+  const { value: draft, fill } = form;
+  const change = (key: string, value: unknown) => form.enter((now) => changed(now, key, value));
 
   const [types] = useState(() => askOnce(followUpTypes));
   const fields = useMemo(() => fieldsWith(types), [types]);
@@ -87,64 +92,54 @@ function Form({ stored }: { stored?: BillRecord }) {
     if (stored) return;
     let wanted = true;
     types().then(
-      ([first]) => wanted && setDraft((now) => (now.Type || !first ? now : { ...now, Type: first.label })),
+      ([first]) => wanted && fill((now) => (now.Type || !first ? now : { ...now, Type: first.label })),
       () => undefined,
     );
     return () => {
       wanted = false;
     };
-  }, [stored, types]);
+  }, [stored, types, fill]);
 
-  const former = stored ? picturesOf(stored) : [];
-  const room = Math.max(0, images.limit - former.length);
-  const picked = (draft.file ?? []) as PickedAsset[];
-
-  const saving = useRef(false);
-  const save = async () => {
+  const submit = () => {
     const missing = ['CompanyName', 'Content'].find((key) => !textOf(draft[key]).trim());
     if (missing) {
       const text = missing === 'Content' ? '请填写跟进内容' : '请选择客户名称';
       return $ShowToast({ type: 'error', text });
     }
-    if (saving.current) return;
-    saving.current = true;
+    void form.submit(save);
+  };
+  const save = async () => {
     try {
-      const form = new UploadForm();
-      form.append('appCookie', 'true');
-      for (const { uri, fileName } of picked) await form.appendFile('files', uri, fileName);
-      Object.entries(fieldsOf(draft, stored)).forEach(([name, value]) => form.append(name, value));
-      const call = { ...upload(form), query: { BillPage: 0 } };
-      if (!(await write(`${handler}?action=Save`, call, '提交失败'))) return;
+      const body = new UploadForm();
+      body.append('appCookie', 'true');
+      for (const { uri, fileName } of newOnes((draft.file ?? []) as Listed<PickedAsset>[])) {
+        await body.appendFile('files', uri, fileName);
+      }
+      Object.entries(fieldsOf(draft, stored)).forEach(([name, value]) => body.append(name, value));
+      const call = { ...upload(body), query: { BillPage: 0 } };
+      if (!(await write(`${handler}?action=Save`, call, '提交失败'))) return false;
       $ShowToast({ type: 'success', text: '成功' });
-      if (navigation.isFocused()) navigation.goBack();
+      return true;
     } catch {
       // A picked picture has gone since.
       $ShowToast({ type: 'error', text: '提交失败' });
-    } finally {
-      saving.current = false;
+      return false;
     }
   };
 
   return (
     <View style={{ flex: 1 }}>
-      <FormScroll>
-        {former.length > 0 && (
-          <Card>
-            <StoredPictures pictures={former} />
-          </Card>
-        )}
+      <FormScroll form={form}>
         <FormTemplate
-          fields={room ? fields : fields.filter(({ key }) => key !== 'file')}
+          fields={fields}
           record={draft}
-          onChange={({ key, value }) =>
-            change(key, key === 'file' ? (value as PickedAsset[]).slice(0, room) : value)
-          }
+          onChange={({ key, value }) => change(key, value)}
           jumps={{ Positioning: () => void locate((address) => change('Positioning', address)) }}
         />
       </FormScroll>
       <Foot>
         <Btn quiet title="取消" onPress={() => navigation.goBack()} />
-        <Btn title="保存" onPress={() => void save()} />
+        <Btn title="保存" onPress={() => submit()} />
       </Foot>
     </View>
   );

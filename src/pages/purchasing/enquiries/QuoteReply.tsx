@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormTemplate } from '@/components/form/FormTemplate';
+import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
 import { useRecord } from '@/components/record/useRecord';
 import { once } from '@/components/useLoader';
@@ -98,14 +97,19 @@ export interface QuoteReplyParams {
 
 /** A buyer's answer to a line that a customer has asked for. */
 export default function QuoteReply() {
-  const navigation = useNavigation();
-  const { app_channel, app_domain } = useUser();
   const { BillID = '' } = usePageParams<QuoteReplyParams>();
-  const { content: quote, failed, reload, patch } = useRecord(BillID, loadQuote, once);
-  const [saving, setSaving] = useState(false);
+  const { content, failed, reload } = useRecord(BillID, loadQuote, once);
+  // What is typed before the line is there would be lost.
+  if (!content) return failed ? <EmptyState onPress={reload} /> : <LoadingPlaceholder />;
+  return <Form key={BillID} {...{ BillID }} start={content} />;
+}
+
+function Form({ BillID, start }: QuoteReplyParams & { start: Quote }) {
+  const { app_channel, app_domain } = useUser();
+  const form = useDraft(start);
+  const { value: quote, resting } = form;
 
   const save = async (send: boolean) => {
-    setSaving(true);
     const sent = Object.entries({ ...quote, ...alwaysEmpty }).map(([key, value]) => [
       `TopData[${key}]`,
       textOf(value),
@@ -115,11 +119,10 @@ export default function QuoteReply() {
       body: formOf({ ...Object.fromEntries(sent), id: BillID }),
     };
     const reply = await write<SaveReply>(`${handler}Save`, call, '保存失败');
-    setSaving(false);
-    if (reply === undefined) return;
+    if (reply === undefined) return false;
     $ShowToast({ type: 'success', text: '保存成功' });
     if (textOf(reply.BillID)) tell(reply);
-    if (navigation.isFocused()) navigation.goBack();
+    return true;
   };
   const tell = ({ MsgUserID, MsgUserName, MsgText }: SaveReply) => {
     const notice = {
@@ -131,21 +134,20 @@ export default function QuoteReply() {
     sendToColleague(app_channel, notice.id, JSON.stringify(notice));
   };
 
-  // What is typed before the line is there would be lost.
-  if (!quote) return failed ? <EmptyState onPress={reload} /> : <LoadingPlaceholder />;
+  const submit = (send: boolean) => void form.submit(() => save(send));
   return (
     <View style={styles.page}>
-      <FormScroll>
+      <FormScroll form={form}>
         <FormTemplate
           fields={fields}
           record={quote}
-          onChange={({ key, value }) => patch((now) => changeQuote(now, key, value))}
+          onChange={({ key, value }) => form.enter((now) => changeQuote(now, key, value))}
         />
         <View style={styles.end} />
       </FormScroll>
       <Foot>
-        <Btn quiet title="保存" disabled={saving} onPress={() => save(false)} />
-        <Btn title="保存并发送" disabled={saving} onPress={() => save(true)} />
+        <Btn quiet title="保存" disabled={resting} onPress={() => submit(false)} />
+        <Btn title="保存并发送" disabled={resting} onPress={() => submit(true)} />
       </Foot>
     </View>
   );

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormTemplate } from '@/components/form/FormTemplate';
+import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
@@ -26,40 +27,45 @@ const fields = [
 /** Sets a target for a few months. */
 export default function AddTarget() {
   const { UserName } = useUser();
-  const [target, setTarget] = useState(() => {
+  const form = useDraft(() => {
     const month = dayjs().format('YYYY-MM');
     const entered = Date.now();
     return { entered, start: month, end: month, amount: '', profit: '', reached: '', remark: '' };
   });
+  const { value: target, enter } = form;
   const [asked, setAsked] = useState<'start' | 'end'>();
   const shown = dayjs(asked && target[asked]);
 
-  const submit = async () => {
+  const save = async () => {
     try {
       await keepTarget({ ...target, owner: UserName, updated: Date.now() });
-      showAlert('提交成功');
+      return true;
     } catch (reason) {
-      showFailure(reason, '提交失败，请重试');
+      return showFailure(reason, '提交失败，请重试');
     }
+  };
+  const done = () => {
+    form.fill(() => target);
+    showAlert('提交成功');
   };
   return (
     <View style={styles.page}>
-      <FormScroll>
+      <FormScroll form={form}>
         <FormTemplate
           fields={fields}
           record={{ ...target, owner: '个人', start: monthText(target.start), end: monthText(target.end) }}
-          onChange={({ key, value }) => setTarget((now) => ({ ...now, [key]: value }))}
+          onChange={({ key, value }) => enter((now) => ({ ...now, [key]: value }))}
           jumps={{ start: () => setAsked('start'), end: () => setAsked('end') }}
         />
       </FormScroll>
       <Foot>
-        <Btn title="完成" onPress={() => void submit()} />
+        <Btn title="完成" onPress={() => void form.submit(save, done)} />
       </Foot>
       {asked && (
         <MonthIos
           checkDate={{ year: shown.year(), month: shown.month() + 1, day: 1 }}
           lastYear={dayjs().year() + 5}
-          onChoose={(month) => setTarget((now) => ({ ...now, [asked]: month }))}
+          onChoose={(month) => enter((now) => ({ ...now, [asked]: month }))}
           onClose={() => setAsked(undefined)}
         />
       )}

@@ -1,0 +1,92 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { showAlert } from '@/platform/alert';
+import { navigationRef } from '@/services/navigation';
+import { store } from '@/services/state';
+import { login } from '@/services/state/login';
+import { FormScroll } from '../ui/FormScroll';
+import { TextInput } from '../ui/Text';
+import { useDraft } from './useDraft';
+
+jest.mock('@/platform/alert');
+jest.mock('@/components/ui/Icon', () => ({ Icon: () => null }));
+
+let save: () => Promise<unknown>;
+function Form() {
+  const form = useDraft('');
+  return (
+    <FormScroll form={form}>
+      <TextInput aria-label="内容" maxLength={5} value={form.value} onChangeText={form.enter} />
+      <Text onPress={() => void form.submit(save)}>提交</Text>
+    </FormScroll>
+  );
+}
+const Stack = createNativeStackNavigator();
+const open = () => act(() => navigationRef.navigate('Form' as never));
+const logIn = (app_userid: string) =>
+  act(() => store.dispatch(login.actions.merged({ app_userid, app_token: 't' })));
+const field = () => screen.queryByLabelText('内容');
+const back = () => act(() => navigationRef.goBack());
+const answer = (text: string) =>
+  act(() =>
+    jest
+      .mocked(showAlert)
+      .mock.lastCall![2]!.find((button) => button.text === text)!
+      .onPress?.(),
+  );
+
+beforeEach(() => {
+  logIn('1');
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name="Home">{() => null}</Stack.Screen>
+        <Stack.Screen name="Form" component={Form} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  open();
+});
+
+test('what was entered outlives the session, for its user alone, until he throws it away', () => {
+  fireEvent.changeText(field()!, '今天');
+  act(() => void store.dispatch(login.actions.cleared()));
+  back();
+  expect(showAlert).not.toHaveBeenCalled();
+
+  logIn('2');
+  open();
+  expect(field()!.props.value).toBe('');
+  back();
+
+  logIn('1');
+  open();
+  expect(field()!.props.value).toBe('今天');
+  back();
+  answer('继续填写');
+  expect(field()!.props.value).toBe('今天');
+  back();
+  answer('离开');
+  expect(field()).toBeNull();
+  open();
+  expect(field()!.props.value).toBe('');
+});
+
+test('a text that is too long stays whole, and a failed save leaves the form; a good one closes it', async () => {
+  save = jest.fn().mockResolvedValueOnce(undefined).mockResolvedValueOnce({});
+  const submit = () => act(async () => fireEvent.press(screen.getByText('提交')));
+  fireEvent.changeText(field()!, '今天开会了');
+  fireEvent.changeText(field()!, '今天开会了吗');
+  expect(field()!.props.value).toBe('今天开会了吗');
+  await submit();
+  expect(save).not.toHaveBeenCalled();
+
+  fireEvent.changeText(field()!, '今天');
+  await submit();
+  expect(field()!.props.value).toBe('今天');
+  await submit();
+  expect(save).toHaveBeenCalledTimes(2);
+  expect(field()).toBeNull();
+});

@@ -1,0 +1,118 @@
+import { useFocusEffect, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { showAlert } from '@/platform/alert';
+import { onBack } from '@/platform/backButton';
+import { draftKey, draftOf, keepDraft } from '@/services/drafts';
+import { $ShowToast } from '@/services/events';
+import { sessionKey } from '@/services/session';
+import type { FormState } from '../ui/FormScroll';
+import type { TooLong } from '../ui/textLimits';
+import { useLeave } from '../useLeave';
+
+type Edit<Value> = Value | ((now: Value) => Value);
+
+export interface Draft<Value> extends FormState {
+  value: Value;
+  /** Takes what the user enters. */
+  enter: (edit: Edit<Value>) => void;
+  /** Takes what isn't his, or is saved already. */
+  fill: (edit: (now: Value) => Value) => void;
+  /** Runs a save. When that gives something, the page closes, unless it goes on as `then` says. Else all stays as it is. */
+  submit: (save: () => Promise<unknown>, then?: () => void) => Promise<void>;
+}
+
+/**
+ * State that outlives its page, an expired session and a reload, as long as it isn't what it was at first. `drop` forgets
+ * it. A page that keeps several things names them by `part`.
+ */
+export function useKept<Value>(start: Value | (() => Value), part?: string) {
+  const route = useRoute();
+  // The user who began it: the session may be over when it is kept.
+  const [key] = useState(() => draftKey(route, part));
+  const [{ first, value }, setState] = useState(() => {
+    const fresh = start instanceof Function ? start() : start;
+    return { first: fresh, value: (draftOf(key) as Value | undefined) ?? fresh };
+  });
+  const enter = useCallback(
+    (edit: Edit<Value>) =>
+      setState((now) => ({ ...now, value: edit instanceof Function ? edit(now.value) : edit })),
+    [],
+  );
+  const fill = useCallback(
+    (edit: (now: Value) => Value) => setState((now) => ({ first: edit(now.first), value: edit(now.value) })),
+    [],
+  );
+  const isTouched = JSON.stringify(value) !== JSON.stringify(first);
+
+  const isDropped = useRef(false);
+  useEffect(() => {
+    if (!isDropped.current) keepDraft(key, isTouched ? value : undefined);
+  }, [key, isTouched, value]);
+  const drop = useCallback(() => {
+    isDropped.current = true;
+    keepDraft(key);
+  }, [key]);
+  return { value, enter, fill, isTouched, isDropped, drop };
+}
+
+/** The state of a form. What the user has entered is kept, and he is asked before "back" throws it away. */
+export function useDraft<Value>(start: Value | (() => Value), part?: string): Draft<Value> {
+  const { value, enter, fill, isTouched, isDropped, drop } = useKept(start, part);
+  const [tooLong] = useState<TooLong>(() => new Map());
+  const [resting, setResting] = useState(false);
+  // Whoever leaves while it is being saved finds it again if that fails.
+  useBackQuestion(isTouched && !resting, isDropped, drop);
+  const saving = useRef(false);
+  const leave = useLeave();
+  const submit: Draft<Value>['submit'] = async (save, then) => {
+    const [problem] = tooLong.values();
+    if (problem) return $ShowToast({ type: 'warning', text: problem });
+    if (saving.current) return;
+    saving.current = true;
+    setResting(true);
+    Keyboard.dismiss();
+    try {
+      if (!(await save())) return;
+      if (then) return then();
+      drop();
+      leave();
+    } finally {
+      saving.current = false;
+      setResting(false);
+    }
+  };
+  return { value, enter, fill, submit, resting, tooLong };
+}
+
+/** "Back" asks first, whichever it is: that of the page, of the phone or of the browser. */
+function useBackQuestion(isOpen: boolean, isDropped: { current: boolean }, drop: () => void) {
+  const navigation = useNavigation();
+  const ask = useCallback(
+    (goOn: () => void) =>
+      showAlert('离开页面', '内容还未保存，确定离开吗？', [
+        { text: '继续填写', style: 'cancel' },
+        {
+          text: '离开',
+          style: 'destructive',
+          onPress: () => {
+            drop();
+            goOn();
+          },
+        },
+      ]),
+    [drop],
+  );
+  usePreventRemove(isOpen, ({ data: { action } }) => {
+    const goOn = () => navigation.dispatch(action);
+    // The login takes over without a question.
+    if (isDropped.current || !sessionKey()) goOn();
+    else ask(goOn);
+  });
+  useFocusEffect(
+    useCallback(
+      () => (isOpen ? onBack(() => ask(() => navigation.goBack())) : undefined),
+      [isOpen, ask, navigation],
+    ),
+  );
+}

@@ -1,0 +1,20 @@
+import { $ShowToast } from '@/services/events';
+import { useSteady } from '../useSteady';
+import { withPicked, type PickedList } from './picked';
+
+/** Lets the user pick more for a list, and says so when there is no room for all of it. */
+export function useAdd<Item>(
+  list: readonly Item[],
+  set: ((list: Item[]) => void) | undefined,
+  kind: PickedList<Item>,
+): () => Promise<void> {
+  // Picking takes a while: the list is that of the moment in which it is over.
+  const take = useSteady((picked: readonly Item[]) => {
+    if (!picked.length) return;
+    const next = withPicked(list, picked, kind);
+    const left = withPicked(list, picked, { ...kind, limit: Infinity }).length - next.length;
+    if (left > 0) $ShowToast({ type: 'warning', text: `${kind.heading}，有${left}个没有添加` });
+    set?.(next);
+  });
+  return async () => take(await kind.pick());
+}

@@ -1,0 +1,9 @@
+import { createContext } from 'react';
+
+/**
+ * What is too long in a form, in words for its user, by field. Such a text stays whole in its field, and isn't sent; where
+ * there is no form, a field takes what fits.
+ */
+export type TooLong = Map<string, string>;
+
+export const FormTexts = createContext<TooLong | null>(null);

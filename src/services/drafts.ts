@@ -1,0 +1,57 @@
+import { tabMemory } from '@/platform/tabMemory';
+import { belongsToOpener, heldPage, holdPages, navigationRef, type StackPage } from './navigation';
+import { ownKey } from './storage';
+
+const place = 'drafts';
+
+/** A picture or file that was picked in a browser is gone after a reload. */
+const isGone = (item: unknown) => String((item as { uri?: unknown } | null)?.uri).startsWith('blob:');
+
+function withoutGone(value: unknown): unknown {
+  if (Array.isArray(value)) return value.filter((item) => !isGone(item)).map(withoutGone);
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, part]) => [key, withoutGone(part)]));
+}
+
+/** What has been entered and not saved, by user and form. It ends with the app, and in a browser with its tab. */
+const drafts = new Map(Object.entries(withoutGone(tabMemory.read(place) ?? {}) as Record<string, unknown>));
+
+/** The user and the page. An address gives numbers as texts. */
+const ownerOf = ({ name, params = {} }: { name: string; params?: object }) => {
+  const simple = Object.entries(params).filter(([, value]) =>
+    ['string', 'number', 'boolean'].includes(typeof value),
+  );
+  return `${ownKey([name, ...simple.map(([key, value]) => `${key}=${value}`)].join('&'))} `;
+};
+
+/** Names the form on a page, or a `part` of the page, for the user who is logged in. */
+export const draftKey = (page: Parameters<typeof ownerOf>[0], part = '') => ownerOf(page) + part;
+
+export const draftOf = (key: string): unknown => drafts.get(key);
+
+/** Without a value, nothing is kept any more. */
+export function keepDraft(key: string, value?: unknown): void {
+  if (value === undefined && !drafts.has(key)) return;
+  if (value === undefined) drafts.delete(key);
+  else drafts.set(key, value);
+  tabMemory.write(place, Object.fromEntries(drafts));
+}
+
+let left: { user: string; pages: StackPage[] } | undefined;
+
+/** Notes the way to the form in which the user is writing while his session ends. */
+export function noteForm(): void {
+  const routes = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
+  const pages = routes.slice(1).map(({ name, params }) => ({ name, params }) as StackPage);
+  const borrowed = pages.findIndex(belongsToOpener);
+  const own = borrowed < 0 ? pages : pages.slice(0, borrowed);
+  const isWritten = (page: StackPage) => [...drafts.keys()].some((key) => key.startsWith(ownerOf(page)));
+  const last = own.findLastIndex(isWritten);
+  left = last < 0 ? undefined : { user: ownKey(''), pages: own.slice(0, last + 1) };
+}
+
+/** Leads him back there once he has logged in again, and nobody else. */
+export function returnToForm(): void {
+  if (left?.user === ownKey('') && !heldPage()) holdPages(left.pages);
+  left = undefined;
+}
