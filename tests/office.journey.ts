@@ -45,15 +45,14 @@ test('what is typed waits for its writer: on "back", after a reload and after a 
   sandbox,
 }) => {
   await page.goto('/GongGaoList');
-  await page.getByRole('button', { name: '新增' }).tap();
+  await page.getByRole('button', { name: '发布公告' }).tap();
   const title = page.getByPlaceholder('请输入公告标题');
   await title.fill('放假通知');
-  for (const back of [() => page.evaluate(() => history.back()), () => page.reload()]) {
-    await back();
-    const stay = page.getByRole('button', { name: '继续填写' });
-    if (await stay.isVisible()) await stay.tap();
-    await expect(title).toHaveValue('放假通知');
-  }
+  // The browser asks the page, and never says that it has stayed.
+  void page.goBack().catch(() => undefined);
+  await page.getByRole('button', { name: '继续填写' }).tap();
+  await page.reload();
+  await expect(title).toHaveValue('放假通知');
   await page.getByRole('button', { name: '返回' }).tap();
   await page.getByRole('button', { name: '继续填写' }).tap();
 

@@ -1,13 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { navigationRef } from '@/services/navigation';
 import { store } from '@/services/state';
 import { login } from '@/services/state/login';
 import { FormScroll } from '../ui/FormScroll';
-import { TextInput } from '../ui/Text';
+import { Text, TextInput } from '../ui/Text';
 import { useDraft } from './useDraft';
 
 jest.mock('@/platform/alert');
