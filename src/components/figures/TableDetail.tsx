@@ -10,9 +10,15 @@ import { downloadTable } from '@/services/files';
 import { usePageParams } from '@/services/navigation';
 import { miniColumns, type MiniTableConfig } from './MiniTable';
 
+const none: never[] = [];
+
 /** All rows of a ranking, to read and to take along as a workbook. */
 export default function TableDetail() {
-  const { columns = [], rows = [], fileName = '表格' } = usePageParams<MiniTableConfig>();
+  const params = usePageParams<MiniTableConfig>();
+  // An address can't hold them, whatever it says.
+  const columns = Array.isArray(params.columns) ? params.columns : none;
+  const rows = Array.isArray(params.rows) ? params.rows : none;
+  const { fileName = '表格' } = params;
   const table = useTable(
     useMemo(() => miniColumns({ columns, rows }, windowWidth - 2 * edge.card - edge.inside), [columns, rows]),
     useMemo(() => numbered(rows), [rows]),
