@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/ui/Card';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
-import { BlockTitle } from '@/components/ui/Titles';
 import { space } from '@/components/ui/theme';
+import { FigureTitle } from './FigureTitle';
 import { LineProgress, SingleLineProgress } from './LineProgress';
 import { MiniTable, type MiniColumn } from './MiniTable';
 import { useFigures, type FigureRow } from './useFigures';
@@ -26,7 +26,7 @@ export function RankingCard({ title, request, columns, color, onPress }: Ranking
   const first = content?.slice(0, barred) ?? [];
   return (
     <Card>
-      <BlockTitle title={title} />
+      <FigureTitle title={title} />
       {content?.length ? (
         <View style={styles.blocks}>
           <View>

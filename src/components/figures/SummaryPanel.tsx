@@ -5,6 +5,7 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, ink, space } from '@/components/ui/theme';
 import { windowWidth } from '@/platform/windowWidth';
+import { dashedRule } from './FigureTitle';
 import { fittingSize } from './textWidth';
 import { FormatPre } from './tiles';
 
@@ -86,8 +87,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space.sm,
     paddingBottom: edge.inside,
-    borderBottomWidth: 1,
-    borderBottomColor: AppColor.MainGrey,
+    ...dashedRule,
   },
   note: { flex: 1, textAlign: 'right' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.lg, paddingTop: edge.inside },

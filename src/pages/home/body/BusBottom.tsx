@@ -1,11 +1,11 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useRecord } from '@/components/record/useRecord';
 import { Card, ListMenu } from '@/components/ui/Card';
-import { Icon } from '@/components/ui/Icon';
+import { Icon, type IconName } from '@/components/ui/Icon';
 import { Retry } from '@/components/ui/Retry';
 import { Text } from '@/components/ui/Text';
 import { Caption } from '@/components/ui/Titles';
-import { AppColor, edge, radius, space } from '@/components/ui/theme';
+import { AppColor, edge, ink, radius, space } from '@/components/ui/theme';
 import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import { numberOf, textOf } from '@/services/format';
@@ -25,13 +25,13 @@ export function BusBottom() {
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
       <Card style={styles.figures}>
         <View style={styles.figure}>
-          <Text kind="label">{top.title}</Text>
+          <FigureName title={top.title} icon="ion/eye-outline" />
           <Text kind="figure" numberOfLines={1} adjustsFontSizeToFit>
             {textOf(figures?.[top.amount]) || '--'}
           </Text>
         </View>
         <View style={styles.figure}>
-          <Text kind="label">昨日金额</Text>
+          <FigureName title="昨日金额" icon="ion/information-circle-outline" />
           <Text kind="title" numberOfLines={1} adjustsFontSizeToFit style={styles.last}>
             {textOf(figures?.[top.lastAmount]) || '--'}
           </Text>
@@ -48,6 +48,13 @@ export function BusBottom() {
     </ScrollView>
   );
 }
+
+const FigureName = ({ title, icon }: { title: string; icon: IconName }) => (
+  <View style={styles.name}>
+    <Text kind="label">{title}</Text>
+    <Icon name={icon} size={14} color={ink.quiet} />
+  </View>
+);
 
 /** The latest answer of a path. */
 function useAnswer(path: string) {
@@ -69,7 +76,7 @@ const Alert = ({ alert, count }: { alert: HomeAlertItem; count?: number }) => (
     <Text kind="title" style={styles.title}>
       {alert.title}
     </Text>
-    <View style={[styles.count, count === undefined && styles.unknown]}>
+    <View style={[styles.count, !count && styles.nothing]}>
       <Text kind="note" tone="white" strong>
         {count === undefined ? '--' : count > 99 ? '99+' : count}
       </Text>
@@ -81,6 +88,7 @@ const styles = StyleSheet.create({
   page: { paddingBottom: edge.card },
   figures: { flexDirection: 'row', gap: space.lg, marginTop: 0 },
   figure: { flex: 1, gap: space.xs },
+  name: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   last: { lineHeight: 26 },
   alert: { flexDirection: 'row', alignItems: 'center', gap: space.md, paddingVertical: space.md },
   pressed: { opacity: 0.6 },
@@ -94,5 +102,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: AppColor.colorRed,
   },
-  unknown: { backgroundColor: AppColor.ColorGrey },
+  nothing: { backgroundColor: AppColor.ColorGrey },
 });

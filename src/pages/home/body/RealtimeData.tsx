@@ -6,8 +6,8 @@ import { useRead } from '@/components/held';
 import { Pager } from '@/components/list/Pager';
 import { useTabPosition, type TabPosition } from '@/components/list/TabStrip';
 import { Card } from '@/components/ui/Card';
+import { Text } from '@/components/ui/Text';
 import { Chip } from '@/components/ui/Chip';
-import { BlockTitle } from '@/components/ui/Titles';
 import { edge, finger, space } from '@/components/ui/theme';
 import { painted } from '@/platform/painted';
 import { ask } from '@/services/ask';
@@ -26,9 +26,13 @@ export function RealtimeData() {
   return (
     <Card style={styles.card}>
       <View style={styles.head}>
-        <BlockTitle title="实时大盘">
+        <View style={styles.side} />
+        <Text kind="blockTitle" role="heading">
+          实时大盘
+        </Text>
+        <View style={[styles.side, styles.select]}>
           <DataSelect position={position} />
-        </BlockTitle>
+        </View>
       </View>
       <Pager position={position} inScrollingPage narrowerBy={2 * edge.card}>
         {periods.map(([action], index) => (
@@ -96,8 +100,11 @@ function Tile({ figure, action, inFront }: { figure: KeyFigure; action: PeriodCo
 
 const styles = StyleSheet.create({
   card: { paddingHorizontal: 0, paddingBottom: space.sm },
-  head: { paddingHorizontal: edge.inside },
-  periods: { flexDirection: 'row', gap: space.xs, marginVertical: -space.sm },
-  period: { width: finger },
+  head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: edge.inside },
+  /** As wide on both sides of the title, which stands in the middle. */
+  side: { flex: 1 },
+  select: { alignItems: 'flex-end', minWidth: 3 * finger },
+  periods: { flexDirection: 'row', marginVertical: -space.sm },
+  period: { width: finger, paddingHorizontal: 2 },
   panel: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly' },
 });

@@ -1,13 +1,13 @@
 import { useCallback, useMemo } from 'react';
 import { ChartBlock, type ChartDefinition } from '@/components/figures/ChartBlock';
 import { FigurePage } from '@/components/figures/FigurePage';
+import { FigureTitle } from '@/components/figures/FigureTitle';
 import { newAndOld } from '@/components/figures/people';
 import { RankingCard } from '@/components/figures/RankingCard';
 import { SummaryPanel } from '@/components/figures/SummaryPanel';
 import { askForRows, useFigures, type FigureRow } from '@/components/figures/useFigures';
 import { useTitle } from '@/components/pageHeader';
 import { Card } from '@/components/ui/Card';
-import { BlockTitle } from '@/components/ui/Titles';
 import { ask } from '@/services/ask';
 import {
   DaPanActionName,
@@ -117,7 +117,7 @@ function ChartCard({ action, measures, title, chart, of }: ChartCardProps) {
   const request = useCallback(() => askForRanking(of, { ...measures, action }), [of, measures, action]);
   return (
     <Card>
-      <BlockTitle title={title} />
+      <FigureTitle title={title} />
       <ChartBlock {...chart} request={request} />
     </Card>
   );
