@@ -13,7 +13,7 @@ export function FormatPre({ value, ...props }: { value?: unknown } & TextProps) 
   const change = parseFloat(textOf(value).replace(/,/g, ''));
   return (
     <Text kind="note" tone={!change ? 'quiet' : change > 0 ? 'red' : 'green'} numberOfLines={1} {...props}>
-      {thousands(value).replace(/\.\d$/, '{thousands(value) || '\u00a0'}0') || '\u00a0'}
+      {thousands(value).replace(/\.\d$/, '$&0') || '\u00a0'}
     </Text>
   );
 }
