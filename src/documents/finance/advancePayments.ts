@@ -13,6 +13,7 @@ export default advance({
     lineCard: { fields: ['PEDate', 'CaiGouDDNO', 'OriginAmount'] },
   },
   sqliteName: 'YuFuState',
+  party: 'supplier',
   bankPlaceholder: '请选择付款银行',
   layout: {
     prefix: 'YuFu',

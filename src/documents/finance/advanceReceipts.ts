@@ -13,6 +13,7 @@ export default advance({
     lineCard: { fields: ['PEDate', 'XiaoShouNO', 'OriginAmount'] },
   },
   sqliteName: 'YuShouState',
+  party: 'customer',
   bankPlaceholder: '请选择收款银行',
   layout: {
     prefix: 'YuShou',

@@ -1,4 +1,3 @@
-import { FilterTypeCustomer } from '../engine';
 import { agreement } from './families';
 import { settledGoods, paymentHead } from './shared';
 
@@ -13,6 +12,6 @@ export default agreement({
     quantity: 'HasSentQty',
   },
   sqliteName: 'DuiZhangXSState',
-  goodsAndParty: FilterTypeCustomer,
+  party: 'customer',
   layout: { prefix: 'DuiZhangXS', columns: settledGoods('ReceiveQty'), head: paymentHead },
 });

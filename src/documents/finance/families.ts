@@ -13,6 +13,7 @@ import {
   FilterTypeSuper,
   opposites,
   row,
+  supplier,
 } from '../engine';
 import type { DocumentDefinition, DocumentList } from '../engine/types';
 import { checked, moneyCriteria, partyAndOwner } from './shared';
@@ -20,12 +21,18 @@ import { checked, moneyCriteria, partyAndOwner } from './shared';
 interface Member extends Pick<DocumentDefinition, 'BillPage' | 'handler' | 'layout'> {
   list: DocumentList & { word: string };
   sqliteName: string;
+  /** Whom its documents are about. */
+  party: 'customer' | 'supplier';
 }
+
+const parties = { customer, supplier };
+const goodsAndParties = { customer: FilterTypeCustomer, supplier: FilterTypeSuper };
 
 /** Money that was received or paid before there were goods for it. */
 export const advance = ({
   list,
   sqliteName,
+  party,
   bankPlaceholder,
   ...own
 }: Member & { bankPlaceholder: string }) =>
@@ -44,7 +51,7 @@ export const advance = ({
           kind: 'toggles',
           chips: [...opposites(['仅未取用', 'nohaspaid'], ['仅已取用', 'haspaid']), ...checked],
         },
-        row(customer, bank(bankPlaceholder)),
+        row(parties[party], bank(bankPlaceholder)),
         FilterDateSelect,
         FilterAmount,
         FilterPENO,
@@ -55,7 +62,7 @@ export const advance = ({
   });
 
 /** Money that was paid or received for goods. */
-export const payment = ({ list, sqliteName, ...own }: Member) =>
+export const payment = ({ list, sqliteName, party, ...own }: Member) =>
   defineDocument({
     ...own,
     list: { create: true, amount: 'PayAmount', documentCard: { fields: partyAndOwner }, ...list },
@@ -67,7 +74,7 @@ export const payment = ({ list, sqliteName, ...own }: Member) =>
       sqliteName,
       blocks: [
         { kind: 'toggles', chips: [...checked, ...opposites(['未锁', 'nolock'], ['已锁', 'lock'])] },
-        FilterTypeSuper,
+        goodsAndParties[party],
         FilterDateSelect,
         FilterAmount,
         FilterPENO,
@@ -79,12 +86,7 @@ export const payment = ({ list, sqliteName, ...own }: Member) =>
   });
 
 /** What both sides agree on about delivered goods: a reconciliation, or an invoice written by hand. */
-export const agreement = ({
-  list,
-  sqliteName,
-  goodsAndParty = FilterTypeSuper,
-  ...own
-}: Member & { goodsAndParty?: typeof FilterTypeCustomer | typeof FilterTypeSuper }) =>
+export const agreement = ({ list, sqliteName, party, ...own }: Member) =>
   defineDocument({
     ...own,
     list: {
@@ -108,7 +110,7 @@ export const agreement = ({
             ...opposites(['未开票', 'nofapiao'], ['已开票', 'fapiao']),
           ],
         },
-        goodsAndParty,
+        goodsAndParties[party],
         FilterDateSelect,
         FilterAmount,
         FilterNumber,

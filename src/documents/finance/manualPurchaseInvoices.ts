@@ -11,5 +11,6 @@ export default agreement({
     page: 'CGSgFaPiaoSQBillCh',
   },
   sqliteName: 'CGSgFaPiaoSQState',
+  party: 'supplier',
   layout: { prefix: 'CGSgFaPiaoSQ', ...purchaseInvoiceLayout },
 });

@@ -11,5 +11,6 @@ export default agreement({
     page: 'SgFaPiaoSQBillCh',
   },
   sqliteName: 'SgFaPiaoSQState',
+  party: 'customer',
   layout: { prefix: 'SgFaPiaoSQ', ...salesInvoiceLayout },
 });

@@ -3,7 +3,6 @@ import {
   bank,
   columns,
   criteria,
-  customer,
   defineDocument,
   FilterAmount,
   FilterDateSelect,
@@ -11,6 +10,7 @@ import {
   FilterOwner,
   folded,
   row,
+  supplier,
 } from '../engine';
 import { received } from './shared';
 
@@ -50,7 +50,7 @@ export default defineDocument({
     sqliteName: 'QiTaYFState',
     blocks: [
       { kind: 'toggles', chips: received },
-      row(customer, bank('请选择付款银行')),
+      row(supplier, bank('请选择付款银行')),
       FilterDateSelect,
       FilterAmount,
       FilterNumber,

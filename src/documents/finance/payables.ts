@@ -6,7 +6,7 @@ import {
   FilterDateSelect,
   FilterOwner,
   FilterPENO,
-  FilterTypeCustomer,
+  FilterTypeSuper,
   opposites,
 } from '../engine';
 
@@ -72,7 +72,7 @@ export default defineList({
           alone('已超期', 'chaoqi'),
         ],
       },
-      FilterTypeCustomer,
+      FilterTypeSuper,
       FilterDateSelect,
       FilterAmount,
       FilterPENO,

@@ -12,6 +12,7 @@ export default payment({
     quantity: 'ReceiveQty',
   },
   sqliteName: 'FuKuanState',
+  party: 'supplier',
   layout: {
     prefix: 'FuKuan',
     columns: settledGoods('ReceiveQty'),

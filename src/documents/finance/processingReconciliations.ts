@@ -11,5 +11,6 @@ export default agreement({
     page: 'DuiZhangJGBillCh',
   },
   sqliteName: 'DuiZhangJGState',
+  party: 'supplier',
   layout: { prefix: 'DuiZhangJG', columns: settledGoods('ReceiveQty'), head: paymentHead },
 });

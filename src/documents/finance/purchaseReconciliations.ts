@@ -11,5 +11,6 @@ export default agreement({
     page: 'DuiZhangCGBillCh',
   },
   sqliteName: 'DuiZhangCGState',
+  party: 'supplier',
   layout: { prefix: 'DuiZhangCG', columns: settledGoods('ReceiveQty'), head: paymentHead },
 });

@@ -13,6 +13,7 @@ export default payment({
     quantity: 'HasSentQty',
   },
   sqliteName: 'ShouKuanState',
+  party: 'customer',
   layout: {
     prefix: 'ShouKuan',
     columns: settledGoods('HasSentQty'),

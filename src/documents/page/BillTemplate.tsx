@@ -103,14 +103,15 @@ export function BillTemplate({
   const turned = useState(0);
   const [, turn] = turned;
   const linesTab = names.indexOf('明细');
-  const hasLines = linesTab >= 0;
+  // Some lines are about money alone.
+  const hasParts = linesTab >= 0 && layout.TableDsl.some(({ key }) => key === 'PartNo');
   const openSearch = useCallback(() => {
     turn(linesTab);
     onOpen();
   }, [turn, linesTab, onOpen]);
   useHeaderRight(
     () =>
-      hasLines && (
+      hasParts && (
         <WordButton
           title="搜索"
           icon="ion/search"
@@ -118,7 +119,7 @@ export function BillTemplate({
           onPress={openSearch}
         />
       ),
-    [hasLines, searchText, openSearch],
+    [hasParts, searchText, openSearch],
   );
 
   const files = useBillFiles(bill, names);

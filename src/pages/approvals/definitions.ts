@@ -101,8 +101,8 @@ export const definitions: Record<ApprovalKey, ApprovalDefinition> = {
   XSShouKuanTZ: {
     ...finance,
     icon: icons.money,
-    card: card('PayAmount', '采购员:'),
-    head: heads.HeadDSLViewCg,
+    card: card('PayAmount', '业务员:'),
+    head: heads.HeadDSLViewXs,
     tabs: first(4),
     shown: true,
   },

@@ -126,23 +126,27 @@ const shipmentApplications = filter(
   FilterOwner,
 );
 
-const returnApplications = filter(
-  {
-    ...application,
-    ...signed,
-    ...scope,
-    ...off('notuihuo', 'tuihuo', 'isshenhesq', 'isnoshenhe'),
-  },
-  [
-    ...opposites(['未退货', 'notuihuo'], ['已退货', 'tuihuo']),
-    alone('待申请', 'isshenhesq'),
-    alone('待审核', 'isnoshenhe'),
-  ],
-  FilterTypeCustomer,
-  FilterDateSelect,
-  FilterNumber,
-  FilterOwner,
-);
+/** Those whom the documents are about. */
+type Parties = typeof FilterTypeCustomer | typeof FilterTypeSuper;
+
+const returnApplications = (parties: Parties) =>
+  filter(
+    {
+      ...application,
+      ...signed,
+      ...scope,
+      ...off('notuihuo', 'tuihuo', 'isshenhesq', 'isnoshenhe'),
+    },
+    [
+      ...opposites(['未退货', 'notuihuo'], ['已退货', 'tuihuo']),
+      alone('待申请', 'isshenhesq'),
+      alone('待审核', 'isnoshenhe'),
+    ],
+    parties,
+    FilterDateSelect,
+    FilterNumber,
+    FilterOwner,
+  );
 
 const purchaseOrders = filter(
   {
@@ -184,29 +188,30 @@ const receipts = filter(
   FilterOwner,
 );
 
-const payments = filter(
-  {
-    ...start,
-    ...billDates,
-    RuKu_PENO: '通知单',
-    ...signedByCode,
-    ...amounts,
-    ...scope,
-    ...off('nostate', 'state', 'chaoqi', 'isshenhe', 'isnoshenhe'),
-  },
-  [
-    ...opposites(['仅未处理', 'nostate'], ['仅已处理', 'state']),
-    alone('超期未付', 'chaoqi'),
-    ...opposites(['审核', 'isshenhe'], ['待审核', 'isnoshenhe']),
-  ],
-  FilterTypeSuper,
-  FilterDateSelect,
-  FilterAmount,
-  FilterPENO,
-  FilterOwner,
-);
+const payments = (parties: Parties) =>
+  filter(
+    {
+      ...start,
+      ...billDates,
+      RuKu_PENO: '通知单',
+      ...signedByCode,
+      ...amounts,
+      ...scope,
+      ...off('nostate', 'state', 'chaoqi', 'isshenhe', 'isnoshenhe'),
+    },
+    [
+      ...opposites(['仅未处理', 'nostate'], ['仅已处理', 'state']),
+      alone('超期未付', 'chaoqi'),
+      ...opposites(['审核', 'isshenhe'], ['待审核', 'isnoshenhe']),
+    ],
+    parties,
+    FilterDateSelect,
+    FilterAmount,
+    FilterPENO,
+    FilterOwner,
+  );
 
-const reconciliations = (parties: typeof FilterTypeCustomer | typeof FilterTypeSuper) =>
+const reconciliations = (parties: Parties) =>
   filter(
     {
       ...start,
@@ -305,10 +310,10 @@ export const approvalFilters: Record<ApprovalKey, ApprovalFilter> = {
     FilterNumber,
     FilterOwner,
   ),
-  xstuihuosq: returnApplications,
+  xstuihuosq: returnApplications(FilterTypeCustomer),
   caigoudd: purchaseOrders,
   caigoudd_gz: purchaseOrders,
-  tuihuosq: returnApplications,
+  tuihuosq: returnApplications(FilterTypeSuper),
   zhijian: filter(
     {
       ...allDates,
@@ -330,8 +335,8 @@ export const approvalFilters: Record<ApprovalKey, ApprovalFilter> = {
   ),
   rukutz: receipts,
   ruku: receipts,
-  XSShouKuanTZ: payments,
-  cgfukuansq: payments,
+  XSShouKuanTZ: payments(FilterTypeCustomer),
+  cgfukuansq: payments(FilterTypeSuper),
   xsyongjinfksq: filter(
     {
       ...applied,

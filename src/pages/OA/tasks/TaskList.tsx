@@ -9,7 +9,7 @@ import { useRecord } from '@/components/record/useRecord';
 import { once } from '@/components/useLoader';
 import { AddButton } from '@/components/ui/AddButton';
 import { openPage } from '@/services/navigation';
-import { owners } from '@/services/options';
+import { owners, type Option } from '@/services/options';
 import { getItem_Ls, setItem_Ls } from '@/services/storage';
 import { statuses, type Status } from './requests';
 import { Tasks } from './Tasks';
@@ -54,6 +54,7 @@ export default function TaskList() {
   const { content: stored } = useRecord('status', lastStatus, once);
   const [chosen, setChosen] = useState<Status>();
   const status = chosen ?? stored;
+  const [category, setCategory] = useState<Option>();
   const choose = (next: Status) => {
     setChosen(next);
     setItem_Ls(BacklogStatusFilter, next).catch(() => undefined);
@@ -64,7 +65,9 @@ export default function TaskList() {
         {(params) => (
           <>
             <MenuSearch text="" placeholder="请输入任务" onOpen={() => openPage('BacklogSearch')} />
-            {status && <Tasks criteria={params} status={status} onStatus={choose} />}
+            {status && (
+              <Tasks criteria={params} {...{ status, category }} onStatus={choose} onCategory={setCategory} />
+            )}
             <AddButton label="新增任务" onPress={() => openPage('BacklogAdd')} />
           </>
         )}

@@ -4,6 +4,7 @@ import { HeaderSearchView } from '@/components/list/HeaderSearchView';
 import { SearchedTexts } from '@/components/list/SearchedTexts';
 import { edge } from '@/components/ui/theme';
 import { useStored } from '@/components/useStored';
+import type { Option } from '@/services/options';
 import type { Status } from './requests';
 import { Tasks } from './Tasks';
 
@@ -14,6 +15,7 @@ export default function TaskSearch() {
   const [text, setText] = useState('');
   const [searched, setSearched] = useState('');
   const [status, setStatus] = useState<Status>('全部');
+  const [category, setCategory] = useState<Option>();
   const [history, changeHistory] = useStored('BacklogHistorySearch', readTexts);
 
   const search = (wanted: string) => {
@@ -30,7 +32,7 @@ export default function TaskSearch() {
     <View style={styles.page}>
       <HeaderSearchView placeholder="请输入任务名称" text={text} setText={type} onSearch={search} />
       {searched ? (
-        <Tasks text={searched} status={status} onStatus={setStatus} />
+        <Tasks text={searched} {...{ status, category }} onStatus={setStatus} onCategory={setCategory} />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.history}>
           <SearchedTexts

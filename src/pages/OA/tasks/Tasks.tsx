@@ -21,6 +21,9 @@ import { changes, fetchProjectName, requestTasks, statuses, type Status } from '
 interface TasksProps {
   status: Status;
   onStatus: (status: Status) => void;
+  /** The chosen project. Filters and searches come and go; it stays with the page. */
+  category?: Option;
+  onCategory: (category: Option) => void;
   text?: string;
   criteria?: Criteria;
 }
@@ -28,8 +31,7 @@ interface TasksProps {
 const all: Option = { label: '全部', value: '' };
 
 /** Tasks by their status and project. */
-export function Tasks({ status, onStatus, text, criteria }: TasksProps) {
-  const [category, setCategory] = useState<Option>();
+export function Tasks({ status, onStatus, category, onCategory, text, criteria }: TasksProps) {
   const [offered, setOffered] = useState<Option[]>();
   const wanted = category?.value;
   const pages = usePages(
@@ -81,7 +83,7 @@ export function Tasks({ status, onStatus, text, criteria }: TasksProps) {
           title="类别筛选"
           options={offered.map(({ label }) => label)}
           chosen={category?.label}
-          onChoose={(place) => setCategory(offered[place])}
+          onChoose={(place) => onCategory(offered[place])}
           onClose={() => setOffered(undefined)}
         />
       )}

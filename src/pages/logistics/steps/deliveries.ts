@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { FilterDateSelect, FilterNumber, FilterOwner, FilterTypeSuper, row } from '@/documents/engine';
+import { FilterDateSelect, FilterNumber, FilterOwner, FilterTypeCustomer, row } from '@/documents/engine';
 import { ApiNext } from '@/services/endpoints';
 import { address, number, place, wayCriteria, wayToggles } from './common';
 import { defineSteps } from './defineSteps';
@@ -13,7 +13,7 @@ const deliveries: ComponentType = defineSteps({
   criteria: { ...wayCriteria, Address: '' },
   drawer: {
     sqliteName: 'DeliveryAndReceiptState',
-    blocks: [wayToggles, FilterTypeSuper, row(address), FilterDateSelect, FilterNumber, FilterOwner],
+    blocks: [wayToggles, FilterTypeCustomer, row(address), FilterDateSelect, FilterNumber, FilterOwner],
   },
   steps: [
     {
