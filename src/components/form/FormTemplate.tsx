@@ -27,12 +27,12 @@ export interface FormTemplateProps {
   onChange?: (change: FormChange) => void;
   /** By field key: opens the page on which a value is chosen, where the field can't say it itself. */
   jumps?: Partial<Record<string, () => void>>;
-  /** Opens the customer from the row "客户名称". */
-  onOpenCustomer?: () => void;
+  /** Opens the customer or the supplier from the row that names him. */
+  onOpenCompany?: () => void;
 }
 
 /** A record as labelled rows, to read or to edit. */
-export function FormTemplate({ fields, record, onChange, jumps = {}, onOpenCustomer }: FormTemplateProps) {
+export function FormTemplate({ fields, record, onChange, jumps = {}, onOpenCompany }: FormTemplateProps) {
   const [folded, setFolded] = useState(true);
   // The rows keep the same functions, so that an edit draws its own row only.
   const owner = useRef({ onChange, jumps, record });
@@ -57,7 +57,7 @@ export function FormTemplate({ fields, record, onChange, jumps = {}, onOpenCusto
         key={id}
         {...shown}
         isLoading={!record}
-        onPress={name === '客户名称' ? onOpenCustomer : undefined}
+        onPress={key === 'CompanyName' ? onOpenCompany : undefined}
       />
     );
   };

@@ -68,6 +68,8 @@ const needs: Partial<Record<string, Partial<DslField>>> = {
   TaxSalePrice: amount,
 };
 
+export const isMoney = (key: string) => needs[key]?.money ?? false;
+
 type HeadField = keyof typeof headFields;
 type HeadEntry =
   | HeadField

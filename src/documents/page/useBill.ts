@@ -33,16 +33,24 @@ export interface ShownBill {
 }
 
 /**
- * Reads a document: a pair of head and lines, or a head alone. Null when the reply is neither, as it is at either end of
- * the order.
+ * A document as it was sent: a pair of head and lines, or a head alone. Null when the reply is neither, as it is at either
+ * end of the order.
  */
-export function readView(reply: unknown): View | null {
+export function readSent(reply: unknown): View | null {
   const [first, rest] = Array.isArray(reply) ? reply : [reply, undefined];
   if (typeof first !== 'object' || first === null || !Object.keys(first).length) return null;
-  const head: BillRecord = { ...first };
-  if (String(head.Types) === '2') head.CompanyName = head.CompanyName2;
-  const untaxed = Number(head.Tax ?? 0) === 0;
-  return { head, lines: recordsOf(rest).map((line) => (untaxed ? { ...line, UPIncludeTax: '--' } : line)) };
+  return { head: first, lines: recordsOf(rest) };
+}
+
+/** The same for a document's own page: some name a second company, and without tax there is no price with tax. */
+export function readView(reply: unknown): View | null {
+  const sent = readSent(reply);
+  if (!sent) return null;
+  const { head, lines } = sent;
+  return {
+    head: String(head.Types) === '2' ? { ...head, CompanyName: head.CompanyName2 } : head,
+    lines: Number(head.Tax ?? 0) === 0 ? lines.map((line) => ({ ...line, UPIncludeTax: '--' })) : lines,
+  };
 }
 
 const say = (text: string) => $ShowToast({ type: 'error', text });
@@ -53,6 +61,8 @@ interface BillSource {
   /** Whether the user may see a document; everybody may where that isn't asked. */
   admits?: (BillPage: BillPage, id: BillId) => Promise<boolean>;
   onRefused?: () => void;
+  /** What becomes of the answer. */
+  read?: typeof readView;
   /** Serves the neighbours, where that isn't the handler of all documents. */
   neighbours?: string;
 }
@@ -63,7 +73,14 @@ const noLines: BillRecord[] = [];
 const changes = [ApiNext.SH_ShenQingPast, ...goodsMoves];
 
 /** The document on screen: the one that the page was opened with, or a neighbour that the user has moved on to. */
-export function useBill({ BillPage, view, admits = mayView, onRefused, neighbours }: BillSource): ShownBill {
+export function useBill({
+  BillPage,
+  view,
+  admits = mayView,
+  onRefused,
+  read: readReply = readView,
+  neighbours,
+}: BillSource): ShownBill {
   const { params } = useRoute();
   const navigation = useNavigation();
   const isOpened = useOpened();
@@ -80,7 +97,7 @@ export function useBill({ BillPage, view, admits = mayView, onRefused, neighbour
     }
     // What belongs to the document is asked for after it.
     const content = await (again ? quietly(() => view(id)) : view(id))
-      .then(readView)
+      .then(readReply)
       .finally(() => onScreen.current === id && letIn(id));
     if (!content) throw new Error('No document');
     return content;

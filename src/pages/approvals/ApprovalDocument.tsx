@@ -1,5 +1,6 @@
 import { useCallback, useRef } from 'react';
 import { BillForm } from '@/components/form/BillForm';
+import type { DslField } from '@/components/layout/layout';
 import { BillActionSheet } from '@/components/record/BillActionSheet';
 import { BillHeaderHouQin } from '@/components/record/BillHeader';
 import { RecordPage, type RecordTab } from '@/components/record/RecordPage';
@@ -9,7 +10,7 @@ import { AppColor } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
 import { goodsColumns } from '@/documents/engine/columns';
 import { billTabs } from '@/documents/page/billTabs';
-import { useBill } from '@/documents/page/useBill';
+import { readSent, useBill } from '@/documents/page/useBill';
 import { useBillFiles } from '@/documents/page/useBillFiles';
 import { useColumns } from '@/documents/page/useColumns';
 import { useLineTable } from '@/documents/page/useLineTable';
@@ -43,8 +44,14 @@ export interface ApprovalDocumentParams extends BillParams {
 export default function ApprovalDocument() {
   const { BillPath = '' } = usePageParams<ApprovalDocumentParams>();
   const type = approvalOf(BillPath);
-  return type ? <Document type={type} /> : <EmptyState icon="material/stamper" text="没有这种审核" />;
+  return type ? <Document type={type} /> : <EmptyState icon="material/stamper" text="审核类型不存在" />;
 }
+
+/** What a document calls its company tells which of the two it is. */
+const openCompany = (fields: readonly DslField[], BillID: string) =>
+  fields.some(({ name }) => name === '供应商名称')
+    ? openPage('SupListBillCh', { BillID, title: '供应商' })
+    : openPage('CusListBillCh', { BillID, title: '客户' });
 
 /** Whoever is asked to approve a document may read it. */
 const everybody = async () => true;
@@ -58,6 +65,7 @@ function Document({ type }: { type: ApprovalType }) {
     BillPage: documentOf(type),
     view: (id) => view(type, id),
     admits: everybody,
+    read: readSent,
   });
   const { id, head, lines, failed, reload } = bill;
 
@@ -88,9 +96,13 @@ function Document({ type }: { type: ApprovalType }) {
   const act = useOneAtATime();
   const approve = async () => {
     if (judged) {
-      if (!head) return $ShowToast({ type: 'warning', text: '单据加载中，请稍后再审核' });
+      if (!head) {
+        const text = failed ? '单据加载失败，请重试后再审核' : '单据加载中，请稍后再审核';
+        return $ShowToast({ type: 'warning', text });
+      }
       const objection = await ShenHeState(type, id, head, judged);
-      if (objection !== '') return $ShowToast({ type: 'warning', text: objection || '暂时不能审核' });
+      if (objection !== '')
+        return $ShowToast({ type: 'warning', text: objection || '暂时无法审核，请稍后重试' });
     }
     await ShenHeShenQingPast(type, id);
   };
@@ -122,11 +134,7 @@ function Document({ type }: { type: ApprovalType }) {
             title="单据信息"
             fields={fields}
             record={head}
-            onOpenCustomer={
-              isDocument
-                ? () => openPage('CusListBillCh', { BillID: textOf(head?.VendorID), title: '客户' })
-                : undefined
-            }
+            onOpenCompany={isDocument ? () => openCompany(fields, textOf(head?.VendorID)) : undefined}
           />
         )}
         {!isDocument && head && (

@@ -12,7 +12,7 @@ import { $ShowToast } from '@/services/events';
 import { useUser } from '@/services/state';
 import { sections, typesIn } from './definitions';
 import { Sections, TypeIcon, TypeNames } from './Sections';
-import { isShown, SaveShenHeconfig, useSettings } from './settings';
+import { isOffered, isShown, SaveShenHeconfig, useSettings } from './settings';
 
 /** Chooses which kinds of approval the centre shows. */
 export default function ApprovalSettings() {
@@ -63,9 +63,6 @@ export default function ApprovalSettings() {
     </View>
   );
 }
-
-/** Orders at a loss are no matter of taste. */
-const isOffered = ({ BillPage }: { BillPage: ApprovalKey }) => BillPage !== 'chuhuo_lirun';
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

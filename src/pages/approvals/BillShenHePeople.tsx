@@ -34,7 +34,7 @@ export function BillShenHePeople(bill: BillOnScreen) {
             <View style={styles.head}>
               <Text kind="title">{UserName}</Text>
               <Text kind="note">{CreateTime}</Text>
-              <Text>{`【${AuditState}】`}</Text>
+              {AuditState && <Text>{`【${AuditState}】`}</Text>}
             </View>
             {reason !== '' && <Text tone="red">{reason}</Text>}
           </View>

@@ -140,7 +140,7 @@ export const definitions: Record<ApprovalKey, ApprovalDefinition> = {
     ...finance,
     icon: icons.customs,
     card: card('RMBPayAmount', '业务员:'),
-    head: heads.HeadDSLViewXsfapiaosq,
+    head: heads.HeadDSLViewBgfukuansq,
   },
   qitazcsq: {
     ...finance,

@@ -1,4 +1,5 @@
 import type { DslColumn, DslField } from '@/components/layout/layout';
+import { isMoney } from '@/documents/engine/fields';
 
 type Entries = Record<string, string>;
 
@@ -14,6 +15,7 @@ const head = (atOnce: Entries, folded: Entries = {}): DslField[] =>
       component: 'text' as const,
       show: true,
       fixed: fixed as boolean,
+      money: isMoney(key),
     })),
   );
 
@@ -70,13 +72,16 @@ export const HeadDSLViewXsfapiaosq = head(
   },
 );
 
+export const HeadDSLViewBgfukuansq = HeadDSLViewXsfapiaosq.map((field) =>
+  field.key === 'CompanyName' ? { ...field, name: '供应商名称' } : field,
+);
 export const HeadDSLViewQitazcsq = head(
   {
     PENO: '申请单号',
     PEDate: '申请日期',
     OwnerID_text: '拥有人',
     PingTaiID_text: '平台',
-    CompanyName: '客户名称',
+    CompanyName: '供应商名称',
   },
   {
     CurrencyID: '支出币种',

@@ -28,6 +28,9 @@ export const useSettings = () => useRecord('all', GetShenHeconfig, { changes: [s
 export const SaveShenHeconfig = (settings: ShenHeConfigItem[]) =>
   write(settingsPath, { body: { Config: JSON.stringify(settings) } }, '保存失败，请重试');
 
+/** Orders at a loss are no matter of taste: they always show. */
+export const isOffered = ({ BillPage }: Pick<ApprovalType, 'BillPage'>) => BillPage !== 'chuhuo_lirun';
+
 /** A type that isn't in the settings shows. */
-export const isShown = ({ name }: ApprovalType, settings: readonly ShenHeConfigItem[] = []) =>
-  settings.find((entry) => entry.name === name)?.isShow ?? true;
+export const isShown = (type: ApprovalType, settings: readonly ShenHeConfigItem[] = []) =>
+  !isOffered(type) || (settings.find(({ name }) => name === type.name)?.isShow ?? true);
