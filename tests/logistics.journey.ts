@@ -20,7 +20,7 @@ test('what a customer has signed for goes on to the next list', async ({ page, s
   sandbox.server.faults.add({ kind: 'delay', path: 'action=Proce', ms: '700' });
   await signFor.nth(1).tap();
   await signFor.first().tap();
-  await expect(page.getByText(/^签收失败，\d+\n\d+ 已签收$/)).toBeVisible();
+  await expect(page.getByText(/^签收失败，\d+：.+\n\d+ 已签收$/)).toBeVisible();
   await page.getByRole('button', { name: '确定' }).tap();
   await expect(signFor).toHaveCount(waiting - 1);
   await page.getByRole('tab', { name: '已签收' }).tap();
@@ -74,7 +74,10 @@ test.describe('with a camera', () => {
     sandbox,
   }) => {
     const hold = await cameraOf(page);
-    const [one, other] = sandbox.server.company.bills.filter((bill) => bill.page === 'ChuHuoDan').slice(-2);
+    const [one, other] = sandbox.server.company.bills.filter(
+      ({ page: type, states }) =>
+        type === 'ChuHuoDan' && !['picked', 'inspected', 'sent', 'signed'].some((step) => states.has(step)),
+    );
     await page.goto('/ScanCodePicking');
     await page.getByText('放入框内').waitFor();
     await hold(`ChuHuoDan;${one.id}`);

@@ -28,9 +28,32 @@ export const auditOf = ({ audits }: Bill, { key }: ApprovalKind) => audits.find(
 export const isAsked = (bill: Bill, { page, of }: ApprovalKind) =>
   bill.page === page && !bill.states.has('draft') && (!of || of(bill));
 
-/** Documents that nobody has approved or refused yet. */
+/** Whether it waits for this approval. What somebody has refused waits for nobody else. */
+export const isWaiting = (bill: Bill, kind: ApprovalKind) =>
+  isAsked(bill, kind) && !auditOf(bill, kind) && bill.audits.every(({ passed }) => passed);
+
 export const waiting = ({ bills }: Company, kind: ApprovalKind) =>
-  bills.filter((bill) => isAsked(bill, kind) && !auditOf(bill, kind));
+  bills.filter((bill) => isWaiting(bill, kind));
+
+/** What has happened since an approval, so that nobody can take it back any more. */
+const past: Record<string, string> = {
+  shipped: '货已发出',
+  partlyShipped: '部分货已发出',
+  arrived: '货已到库',
+  partlyArrived: '部分货已到库',
+  collected: '货已提取',
+  received: '货已入库',
+  issued: '已发料加工',
+  returned: '货已退回',
+  depositPaid: '订金已付',
+  paid: '款项已结清',
+  handled: '已处理完毕',
+  locked: '已锁账',
+};
+
+/** Why an approval can't be taken back or refused now, if goods or money have moved. */
+export const movedSince = ({ states }: Bill) =>
+  Object.entries(past).find(([state]) => states.has(state))?.[1];
 
 /** The approval of a document that the server calls so, if this user gives it. */
 export const approvalFor = (bill: Bill, path: string, { role }: Staff) =>

@@ -6,11 +6,16 @@ import type { Bill, DocumentType, Fields } from './types';
 /** The criteria of a list request, without those that are empty. */
 export type Criteria = Record<string, string>;
 
+/** How texts are compared; the stock has names of its own for it. */
+const modes = ['leftlike', 'nolike', 'SType3', 'SType2'];
+
 export function criteriaOf(fields: Record<string, string>): Criteria {
+  // Drawers send all that they have. The global search sends a text alone, and finds it anywhere in a part number.
+  const isSearch = !('searchData[CompanyName]' in fields);
   return Object.fromEntries(
     Object.entries(fields).flatMap(([name, value]) => {
       const key = /^searchData\[(\w+)\]$/.exec(name)?.[1];
-      return key && value.trim() ? [[key, value.trim()]] : [];
+      return key && value.trim() && !(isSearch && modes.includes(key)) ? [[key, value.trim()]] : [];
     }),
   );
 }
@@ -50,9 +55,9 @@ const tests: Record<string, Criterion> = {
     String(house[CompanyType as keyof Bill['house']] ?? house.CompanyID) === id,
   MainFieldValue: ({ head }, value, { MainField }) =>
     holds(head[`${MainField}_text`] ?? head[MainField], value),
-  /** "all", or the last so many days: "30days". */
-  BillDateType: ({ head }, type) => {
-    const days = /^(\d+)days$/.exec(type)?.[1];
+  /** "all", or the last so many days: "30days". Dates that somebody has chosen outweigh it. */
+  BillDateType: ({ head }, type, { StartBillDate, EndBillDate }) => {
+    const days = !StartBillDate && !EndBillDate && /^(\d+)days$/.exec(type)?.[1];
     return !days || head.PEDate >= later(now(), -Number(days));
   },
   isshenhesq: ({ states }) => states.has('draft'),
@@ -72,14 +77,16 @@ function lineTest({ SType3, SType2, leftlike = SType3, nolike = SType2, ...crite
     return text ? [{ field: field ?? 'PartNo', text }] : [];
   });
   const { SearchTextID = '', DescrDetail = '' } = criteria;
+  const sought = SearchTextID.toLowerCase();
+  const fits = (field: string | number | undefined, text: string) => {
+    const value = String(field ?? '').toLowerCase();
+    if (nolike) return value === text;
+    return leftlike ? value.startsWith(text) : value.includes(text);
+  };
   return (line: Fields) =>
-    ['PartNo', 'ProductID', 'MaterialNO'].some((field) => holds(line[field], SearchTextID)) &&
+    (!sought || ['PartNo', 'ProductID', 'MaterialNO'].some((field) => fits(line[field], sought))) &&
     holds(line.Descr, DescrDetail) &&
-    wanted.every(({ field, text }) => {
-      const value = String(line[field] ?? '').toLowerCase();
-      if (nolike) return value === text;
-      return leftlike ? value.startsWith(text) : value.includes(text);
-    });
+    wanted.every(({ field, text }) => fits(line[field], text));
 }
 
 /** The documents that the criteria ask for, each with those of its lines that they ask for. */

@@ -246,16 +246,18 @@ export class Office {
     return bill;
   }
 
-  /** Of a type's ten latest documents, every third still waits for its approval. */
+  /** Of a type's ten latest documents, every third still waits for its approvals. What one refuses needs no other. */
   private letApprove(bill: ToldBill) {
     if (bill.states.has('draft')) return;
     const { approvals = {} } = documentTypes[bill.page];
+    let refused = false;
     Object.entries(approvals).forEach(([key, { by, of }], place) => {
       if (of && !of(bill)) return;
       const count = this.counts.get(bill.page)!;
       const waits = count % 3 === 0 && this.now > TODAY - (10 * this.now) / count;
-      const passed = this.random.chance(0.97);
-      if (waits) return;
+      const passed = this.random.chance(0.97) || place > 0;
+      if (waits || refused) return;
+      refused = !passed;
       this.plan(this.random.chance(0.7) ? 0 : 1, () => {
         bill.audits.push({ key, by: this.random.pick(staffOf(...by)), time: this.moment(), passed });
         if (place === 0) this.mark(bill, passed ? 'approved' : 'refused');

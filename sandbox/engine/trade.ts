@@ -1,5 +1,5 @@
 import { later, now } from '../company/calendar';
-import { money } from '../company/money';
+import { money, rates, type Currency } from '../company/money';
 import { gross, overdue, profit } from './amounts';
 import type { Company } from './company';
 import type { Bill, Fields } from './types';
@@ -71,14 +71,28 @@ export const ofMonth = (bills: Bill[], month: string) =>
 
 const percent = (part: number, whole: number) => (whole ? `${((part / whole) * 100).toFixed(2)}%` : '0%');
 
+/** What a line comes to in RMB. */
+export const lineInRMB = (line: Fields, { head }: Bill) =>
+  Number(line.Amount) * rates[head.CurrencyID as Currency];
+
 /** Amount or profit of the part number that it is highest for. */
-function best(bills: Bill[], amount: (line: Fields) => number) {
+function best(bills: Bill[], amount: (line: Fields, bill: Bill) => number) {
   const parts = new Map<string | number, number>();
-  for (const { lines } of bills) {
-    for (const line of lines) parts.set(line.PartNo, (parts.get(line.PartNo) ?? 0) + amount(line));
+  for (const bill of bills) {
+    for (const line of bill.lines) {
+      parts.set(line.PartNo, (parts.get(line.PartNo) ?? 0) + amount(line, bill));
+    }
   }
   return Math.max(0, ...parts.values());
 }
+
+/** The earliest day for which goods are promised that have yet to come. */
+const nextDelivery = ({ done, quantity }: Side, orders: Bill[]) =>
+  orders
+    .filter(({ states }) => !states.has(done) && !states.has('refused'))
+    .flatMap(({ lines }) => lines.filter((line) => Number(line[quantity]) < Number(line.Qty)))
+    .map(({ DeliveryDate }) => String(DeliveryDate))
+    .sort()[0] ?? '';
 
 /** The figures of one partner that lists and boards show, from what has changed hands since a day. */
 export function figuresOf(side: Side, goods: Bill[] = [], orders: Bill[] = [], since = ''): Fields {
@@ -90,7 +104,6 @@ export function figuresOf(side: Side, goods: Bill[] = [], orders: Bill[] = [], s
     .slice(-2)
     .map((month) => sum(ofMonth(goods, month), gross));
   const [last] = goods;
-  const open = orders.find(({ states }) => !states.has(side.done));
   const days = last ? (Date.parse(today()) - Date.parse(last.written.slice(0, 10))) / 86_400_000 : '';
   return {
     CurrencyID: 'RMB',
@@ -106,8 +119,8 @@ export function figuresOf(side: Side, goods: Bill[] = [], orders: Bill[] = [], s
     [`RMB${side.owed.split('_')[0]}_ChaoQi`]: money(sum(goods, (bill) => (overdue(bill) ? gross(bill) : 0))),
     ChuHuoDanPEDate: last?.written.slice(0, 10) ?? '',
     ChuHuoDay: days,
-    JiaoQiPEDate: open?.lines[0]?.DeliveryDate ?? '',
-    RMBAmount_PartNo: money(best(counted, (line) => Number(line.Amount))),
+    JiaoQiPEDate: nextDelivery(side, orders),
+    RMBAmount_PartNo: money(best(counted, lineInRMB)),
     RMBProfit_PartNo: money(best(counted, (line) => Number(line.RMBProfit))),
     HuanBi: `环比${percent(current - before, before)}`,
     RMBAmount_Down: money(Math.max(0, before - current)),

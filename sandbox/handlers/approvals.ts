@@ -1,19 +1,40 @@
 import { approvalOf } from '@/services/approvalTypes';
-import { approvalFor, approvalKinds, auditOf, decide, isAsked, takeBack, waiting } from '../engine/approvals';
+import { formatAmount, CurrencyID as signs } from '@/services/format';
+import {
+  approvalFor,
+  approvalKinds,
+  auditOf,
+  decide,
+  isAsked,
+  isWaiting,
+  movedSince,
+  takeBack,
+  waiting,
+  type ApprovalKind,
+} from '../engine/approvals';
 import { documentTypes } from '../engine/catalogue';
+import { criteriaOf } from '../engine/criteria';
 import { kept } from '../engine/kept';
 import { documentList } from '../engine/lists';
 import type { Call, Handler, Handlers } from '../engine/server';
 import type { Bill } from '../engine/types';
+import { channelOf } from '../sessions';
 
 const stateOf = (audit: Bill['audits'][number] | undefined) =>
   audit ? (audit.passed ? '已审核' : '审核不通过') : '待审核';
+
+/** "仅自己审": what waits for the user, or was decided by him. "全部审", and neither of them, is what anybody does. */
+function concerns(bill: Bill, kind: ApprovalKind, { user, fields }: Call) {
+  if (!criteriaOf(fields).selfShenHe) return true;
+  const audit = auditOf(bill, kind);
+  return audit ? audit.by.id === user.id : Boolean(user.role && kind.by.includes(user.role));
+}
 
 const answer = (Msg: string) => [{ MsgText: `审核结果\n[${Msg}]`, Msg }];
 
 /** Does something to the approval that the request names. */
 const audit =
-  (act: (bill: Bill, kind: (typeof approvalKinds)[number], call: Call) => string): Handler =>
+  (act: (bill: Bill, kind: ApprovalKind, call: Call) => string): Handler =>
   (call) => {
     const bill = call.server.company.get(call.query.BillID);
     const kind = bill && approvalFor(bill, call.query.BillPage, call.user);
@@ -25,14 +46,48 @@ const lists = approvalKinds.map((kind): Handlers => {
   const row = (bill: Bill) => ({ AuditState: stateOf(auditOf(bill, kind)) });
   return {
     [`shenhe/${list}.ashx?action=List`]: documentList(page, {
-      of: (bill, { query: { isnoshenhe } }) =>
-        isAsked(bill, kind) && Boolean(isnoshenhe) !== Boolean(auditOf(bill, kind)),
+      of: (bill, call) =>
+        isAsked(bill, kind) &&
+        concerns(bill, kind, call) &&
+        (call.query.isnoshenhe ? isWaiting(bill, kind) : Boolean(auditOf(bill, kind)?.passed)),
       row,
     }),
     // Whole documents, for all that its name says.
-    [`shenhe/${list}.ashx?action=List_Detail`]: documentList(page, { of: kind.of, row }),
+    [`shenhe/${list}.ashx?action=List_Detail`]: documentList(page, {
+      of: (bill, call) => (!kind.of || kind.of(bill)) && concerns(bill, kind, call),
+      row,
+    }),
   };
 });
+
+/** Whoever has applied hears that he has to do something. */
+function tellOwner({ server, user }: Call, { id, page, owner, head }: Bill) {
+  if (owner.id === user.id) return;
+  const what = `${documentTypes[page].name} ${head.PENO ?? ''}`.trim();
+  const notice = {
+    Type: 'Msg',
+    getmsg: 'undefined',
+    content: `审核通知(${what})[${what}（${head.CompanyName}）未通过审核，请修改后重新提交]`,
+    BillID: String(id),
+    username: user.name,
+  };
+  server.channels.publish(channelOf(owner), JSON.stringify(notice));
+}
+
+/** Decides on a document for which nobody has decided yet, and gives the reason where that isn't possible. */
+function judge(bill: Bill, kind: ApprovalKind, call: Call) {
+  const passed = call.query.AuditValue !== '0';
+  const made = auditOf(bill, kind) ?? bill.audits.find((audit) => !audit.passed);
+  if (made) {
+    const told = `${made.by.name}已${made.passed ? '审核通过' : '退回'}该单据`;
+    return made.passed === passed ? told : `${told}，请先反审`;
+  }
+  const moved = !passed && movedSince(bill);
+  if (moved) return `${moved}，不能退回`;
+  decide(bill, kind, call.user, passed);
+  if (!passed) tellOwner(call, bill);
+  return passed ? '审核通过' : '审核不通过';
+}
 
 /** What each user's approval centre shows, as the app has written it; all that waits, as long as it hasn't. */
 const settings = kept(() => new Map<Call['user'], string>());
@@ -50,14 +105,11 @@ export const handlers: Handlers = {
     const bill = call.server.company.get(call.query.BillID);
     return { Msg: bill ? '' : '单据不存在' };
   },
-  'comm/shenhe.ashx?action=ShenQingPast': audit((bill, kind, { user, query }) => {
-    const passed = query.AuditValue !== '0';
-    if (auditOf(bill, kind)?.passed === passed) return passed ? '该单据已审核' : '该单据已退回';
-    decide(bill, kind, user, passed);
-    return passed ? '审核通过' : '审核不通过';
-  }),
+  'comm/shenhe.ashx?action=ShenQingPast': audit(judge),
   'comm/shenhe.ashx?action=ShenQingPastUn': audit((bill, kind) => {
     if (!auditOf(bill, kind)) return '该单据尚未审核';
+    const moved = movedSince(bill);
+    if (moved) return `${moved}，不能反审`;
     takeBack(bill, kind);
     return '反审成功';
   }),
@@ -73,7 +125,7 @@ export const handlers: Handlers = {
       CreateTime: one.time,
       AuditState: stateOf(one),
       ComboReason: '',
-      Describe: one.passed ? '' : '资料不全，请补充后重新提交',
+      Describe: '',
     })),
   }),
   'im/im.ashx?action=List_ShenHe': ({ user, server }) =>
@@ -88,11 +140,15 @@ export const handlers: Handlers = {
         content: {
           title: approvalOf(kind.key)?.name ?? documentTypes[page].name,
           subTitle: head.UserId_text,
-          transformBillKey: { CompanyName: '往来单位', PENO: '单号', SubTotalAddTax: '金额' },
+          transformBillKey: {
+            CompanyName: '往来单位',
+            ...(head.PENO && { PENO: '单号' }),
+            ...(head.SubTotalAddTax && { SubTotalAddTax: '金额' }),
+          },
           billValue: {
             CompanyName: head.CompanyName,
             PENO: head.PENO,
-            SubTotalAddTax: head.SubTotalAddTax,
+            SubTotalAddTax: `${signs[head.CurrencyID] ?? ''}${formatAmount(head.SubTotalAddTax)}`,
           },
           BillID: String(id),
           BillPage: kind.path,

@@ -1,7 +1,7 @@
 import { formatAmount } from '@/services/format';
 import { money, rates, type Currency } from '../company/money';
 import { gross, overdue, profit } from '../engine/amounts';
-import { approvalKinds, auditOf, isAsked } from '../engine/approvals';
+import { approvalKinds, isWaiting } from '../engine/approvals';
 import { later, now } from '../company/calendar';
 import { latest, newParties, partiesIn, ranked, span, within, worth } from '../engine/figures';
 import type { Period } from '../engine/periods';
@@ -198,8 +198,7 @@ const overdueIn = ({ server, user }: Call, page: string) =>
 /** What the approval's list shows to this user. */
 const waitingFor = ({ server, user }: Call, key: string) => {
   const kind = approvalKinds.find((one) => one.key === key)!;
-  return server.company.of(kind.page, user).filter((bill) => isAsked(bill, kind) && !auditOf(bill, kind))
-    .length;
+  return server.company.of(kind.page, user).filter((bill) => isWaiting(bill, kind)).length;
 };
 
 export const handlers: Handlers = {

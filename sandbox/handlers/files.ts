@@ -18,10 +18,13 @@ const attachment = (file: StoredFile) => ({
 
 const picture = (file: StoredFile) => ({ file: pathOf(file), CreateTime: file.time, UserId: file.user });
 
-/** Tasks, notes and the like have files too, but the company knows them by other handlers. */
+/** What has files, though the company knows it by other handlers. */
+const others = ['Task_Plan'];
+
 function ownerOf(call: Call): StoredFile['bill'] | undefined {
   const { BillPage, id, BillID = id } = { ...call.fields, ...call.query };
-  return documentTypes[BillPage] ? billOf(call)?.id : `${BillPage}/${BillID}`;
+  if (others.includes(BillPage)) return `${BillPage}/${BillID}`;
+  return documentTypes[BillPage] && billOf(call)?.id;
 }
 
 const filesOf = (call: Call, kind: 'attachmentsOf' | 'picturesOf') => {
@@ -32,7 +35,7 @@ const filesOf = (call: Call, kind: 'attachmentsOf' | 'picturesOf') => {
 /** Takes files for a document or record, or pictures for what `id` names: a line, or a record without lines. */
 const upload: Handler = (call) => {
   const owner = ownerOf(call);
-  if (!owner) throw new Error('单据不存在');
+  if (!owner) throw new Error('单据不存在，照片未上传');
   const { id } = call.fields;
   const line = billOf(call)?.lines.find((one) => String(one.id) === id);
   const stored = call.files.map(({ name, content }) =>

@@ -55,7 +55,8 @@ export const handlers: Handlers = {
   ),
   'houqin/home.ashx?action=Total'({ server: { company }, user }) {
     const written = (type: string) => company.of(type, user).filter(within(span('Month')));
-    const couriers = written('ChuHuoDan').map(({ head }) => head.KuaiDiCompanyID);
+    const gone = written('ChuHuoDan').filter(({ states }) => states.has('sent') || states.has('signed'));
+    const couriers = gone.map(({ head }) => head.KuaiDiCompanyID);
     return {
       SongHuo: String(couriers.filter((name) => name === '同城专送').length),
       KuaiDi: String(couriers.filter((name) => !['同城专送', '客户自提'].includes(String(name))).length),

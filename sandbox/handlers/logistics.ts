@@ -1,5 +1,5 @@
 import { now } from '../company/calendar';
-import { reach, type Step } from '../documents/logistics';
+import { beyond, reach, type Step } from '../documents/logistics';
 import { billOf } from '../engine/company';
 import { found, page } from '../engine/lists';
 import type { Call, Handler, Handlers } from '../engine/server';
@@ -56,11 +56,19 @@ function stepIn(steps: Record<string, Step>, { fields: { Proce } }: Call): Step 
   return step;
 }
 
+/** Goods go on, never back, and whoever has taken a job does it. */
+function goOn(bill: Bill, step: Step, { user }: Call) {
+  const refusal = beyond(bill, step);
+  if (refusal) throw new Error(refusal);
+  reach(bill, step, now());
+  if (step === 'sent' || step === 'fetching') bill.sender = user;
+}
+
 /** The shipment that a scanned code stands for goes on to this step. */
 const reaches =
   (step: Step): Handler =>
   (call) => {
-    reach(shipmentOf(scanned(call)), step, now());
+    goOn(shipmentOf(scanned(call)), step, call);
     return { Msg: '操作成功' };
   };
 
@@ -95,7 +103,7 @@ export const handlers: Handlers = {
     if (call.fields.Proce === '扫描快递') return waybill(call, 'ChuHuoDan');
     const step = stepIn(outward, call);
     const shipment = shipmentOf(scanned(call));
-    reach(shipment, step, now());
+    goOn(shipment, step, call);
     return { Msg: '操作成功', BillID: shipment.id };
   },
   'houqin/houqinxs.ashx?action=Proce_ChuHuo': (call) => waybill(call, 'ChuHuo'),
@@ -106,7 +114,7 @@ export const handlers: Handlers = {
   'houqin/houqincg.ashx?action=List_Detail': fetched(({ states }) => states.has('fetching')),
   'houqin/houqincg.ashx?action=List_Detail_3': fetched(({ states }) => states.has('collected')),
   'houqin/houqincg.ashx?action=Proce'(call) {
-    reach(scanned(call), stepIn(inward, call), now());
+    goOn(scanned(call), stepIn(inward, call), call);
     return { Msg: '操作成功' };
   },
 

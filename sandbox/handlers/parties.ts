@@ -8,6 +8,7 @@ import {
   byParty,
   figuresOf,
   inDays,
+  lineInRMB,
   months,
   ofMonth,
   piecesIn,
@@ -145,9 +146,9 @@ const count: Handler = (call) => {
 
 const top = (bills: Bill[], field: string) => {
   const amounts = new Map<string | number, number>();
-  for (const { lines } of bills) {
-    for (const line of lines) {
-      amounts.set(line[field], (amounts.get(line[field]) ?? 0) + Number(line.Amount));
+  for (const bill of bills) {
+    for (const line of bill.lines) {
+      amounts.set(line[field], (amounts.get(line[field]) ?? 0) + lineInRMB(line, bill));
     }
   }
   return [...amounts]
@@ -321,24 +322,30 @@ const boardHandlers: Handlers = Object.fromEntries(
   ]),
 );
 
-/** Partners by one of their figures, as the criteria's days bound it. */
+type Trend = 'RMBAmount_Up' | 'RMBAmount_Down';
+
+/** Partners by one of their figures, as the criteria's days bound it: all of them, or those whose trade grows or shrinks. */
 const ranking =
-  (side: Side): Handler =>
+  (side: Side, trend?: Trend): Handler =>
   (call) => {
     const { sort } = call.query;
     const rows = rowsOf(side, call, criteriaOf(call.fields).StartBillDate);
     const figure = (row: Fields) => parseFloat(String(row[sort])) || 0;
     return page(
-      rows.filter((row) => figure(row) > 0).sort((one, other) => figure(other) - figure(one)),
+      rows
+        .filter((row) => figure(row) > 0 && (!trend || Number(row[trend]) > 0))
+        .sort((one, other) => figure(other) - figure(one)),
       call.query,
     );
   };
 
 const rankings: Handlers = Object.fromEntries([
-  ...['ShengBang', 'JiangBang'].map((name) => [`cus/BangDan_${name}.ashx?action=List`, ranking(sales)]),
-  ...['RuKu', 'PaiHangDown', 'PaiHangUp', 'SaleDown', 'SaleUp'].map((name) => [
-    `sup/Sup_TongJi_${name}.ashx?action=List`,
-    ranking(purchases),
+  ['cus/BangDan_ShengBang.ashx?action=List', ranking(sales, 'RMBAmount_Up')],
+  ['cus/BangDan_JiangBang.ashx?action=List', ranking(sales, 'RMBAmount_Down')],
+  ['sup/Sup_TongJi_RuKu.ashx?action=List', ranking(purchases)],
+  ...['PaiHang', 'Sale'].flatMap((name) => [
+    [`sup/Sup_TongJi_${name}Up.ashx?action=List`, ranking(purchases, 'RMBAmount_Up')],
+    [`sup/Sup_TongJi_${name}Down.ashx?action=List`, ranking(purchases, 'RMBAmount_Down')],
   ]),
 ]);
 

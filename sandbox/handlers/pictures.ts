@@ -1,16 +1,30 @@
-import { partPictures, pathOf } from '../archive';
+import { partPictures, pathOf, type StoredFile } from '../archive';
 import { now } from '../company/calendar';
-import type { Call, Handlers } from '../engine/server';
+import { holds } from '../engine/criteria';
+import type { Call, Handlers, Server } from '../engine/server';
 
-function pictures({ query: { PartNo = '' }, server: { archive } }: Call) {
-  const asked = partPictures(PartNo.trim()).toLowerCase();
-  return archive
-    .find(({ bill }) => String(bill).toLowerCase().startsWith(asked))
-    .sort((a, b) => b.time.localeCompare(a.time))
-    .map((file) => ({
+const library = partPictures('');
+
+/** The part that a file shows: a picture of the library, or one that was taken of the stock. */
+function partIn({ company }: Server, { bill }: StoredFile): string | undefined {
+  if (typeof bill === 'string') return bill.startsWith(library) ? bill.slice(library.length) : undefined;
+  const record = company.get(String(bill));
+  return record?.page === 'Stock' || record?.page === 'ProductID' ? String(record.head.PartNo) : undefined;
+}
+
+function pictures({ query, server }: Call) {
+  const asked = (query.PartNo ?? '').trim();
+  return server.archive
+    .find(() => true)
+    .flatMap((file) => {
+      const PartNo = partIn(server, file);
+      return PartNo !== undefined && holds(PartNo, asked) ? [{ file, PartNo }] : [];
+    })
+    .sort((one, other) => other.file.time.localeCompare(one.file.time))
+    .map(({ file, PartNo }) => ({
       id: file.id,
       file: pathOf(file),
-      PartNo: String(file.bill).slice(partPictures('').length),
+      PartNo,
       CreateTime: file.time,
       UserId: file.user,
     }));

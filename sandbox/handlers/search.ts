@@ -25,9 +25,7 @@ const sides: Record<string, Side> = { CusList: sales, SupList: purchases };
 
 /** What the app's own lists find by the text, so that counts and lists agree. */
 const criteria = (type: string, keys: string): Record<string, string> =>
-  type.startsWith('Stock')
-    ? { SearchTextID: keys, SType3: 'on' }
-    : { DetailField: 'PartNo', DetailFieldValue: keys, leftlike: 'on' };
+  type.startsWith('Stock') ? { SearchTextID: keys } : { DetailField: 'PartNo', DetailFieldValue: keys };
 
 const optionsOf = (type: string, call: Call): ListOptions | undefined =>
   type === 'Stock' ? stockRows : type in sides ? partners(sides[type], call) : undefined;

@@ -3,11 +3,14 @@ import { SessionOver } from '@/services/session';
 
 export type Reply = Record<string, unknown>;
 
-/** Reports a step to the server, and tells what it has answered: nothing when the step has failed. Ends with whether it has gone through. */
+/**
+ * Reports a step to the server, and tells what it has answered: after a failure nothing but the server's reason, if it gave
+ * one. Ends with whether the step has gone through.
+ */
 export async function report(
   path: string,
   call: Change<Reply>,
-  tell: (reply: Reply | undefined) => void,
+  tell: (reply: Reply | undefined, reason?: string) => void,
 ): Promise<boolean> {
   try {
     const reply = await change<Reply>(path, call);
@@ -16,7 +19,7 @@ export async function report(
     return Boolean(reply);
   } catch (reason) {
     // Of an expired session the user has been told.
-    if (!(reason instanceof SessionOver)) tell(undefined);
+    if (!(reason instanceof SessionOver)) tell(undefined, typeof reason === 'string' ? reason : '');
     return false;
   }
 }

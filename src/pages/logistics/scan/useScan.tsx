@@ -49,16 +49,16 @@ export function useScan(
       else navigation.goBack();
     }, leaveAfter);
   };
-  const fail = (outcome: Outcome | undefined, code: string) =>
-    outcome && follow({ ...outcome, say: `${outcome.say}，${code}` });
+  const fail = (outcome: Outcome | undefined, code: string, reason?: string) =>
+    outcome && follow({ ...outcome, say: [`${outcome.say}，${code}`, reason].filter(Boolean).join('：') });
 
   const scan = (code: string) => {
     if (!request) return follow(done(code, {}));
     const step = request(code, params);
     if (!step) return fail(refused, code);
     const { path, ...call } = step;
-    report(path, call, (reply) => {
-      if (!reply) return fail(failed, code);
+    report(path, call, (reply, reason) => {
+      if (!reply) return fail(failed, code, reason);
       follow(done(code, reply));
       after?.(code);
     });

@@ -156,8 +156,8 @@ function Steps({ steps, page, docTitle, tapShowsFirst, params, position }: Steps
 }
 
 const send = ({ path, Proce, done, failed }: Onward, BillID: string, say: (text: string) => void) =>
-  report(path, { body: { Code: `;${BillID}`, Proce } }, (reply) =>
-    say(reply ? `${BillID} ${done}` : `${failed}，${BillID}`),
+  report(path, { body: { Code: `;${BillID}`, Proce } }, (reply, reason) =>
+    say(reply ? `${BillID} ${done}` : [`${failed}，${BillID}`, reason].filter(Boolean).join('：')),
   );
 
 const Duration = ({ text }: { text: string }) =>
