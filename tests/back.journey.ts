@@ -6,7 +6,7 @@ test.use({ role: 'admin' });
 const goBack = (page: Page) => void page.goBack().catch(() => undefined);
 
 test('back closes what lies over a page, and leaves the page only after that', async ({ page, sandbox }) => {
-  const photo = '签收照片.png';
+  const photo = '合同签字页.png';
   const { archive, company } = sandbox.server;
   const order = company.bills.find(
     (bill) => bill.page === 'XiaoShou' && archive.attachmentsOf(bill.id).some(({ name }) => name === photo),

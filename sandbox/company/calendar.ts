@@ -14,12 +14,19 @@ function hoursOf(workday: number) {
   return { opening: Math.max(0, Math.min(9, closing - 1)), closing };
 }
 
+/** New Year, Labour Day and the National Day: the office is closed. */
+const holidays = ['01-01', '05-01', '10-01', '10-02', '10-03'];
+
+/** Whether the office is open on a date, unless somebody has made rules of his own. */
+export const isWorkday = (date: string) =>
+  new Date(`${date}T00:00Z`).getUTCDay() % 6 !== 0 && !holidays.includes(date.slice(5));
+
 export function calendar() {
   const days: string[] = [];
-  let day = dayjs(now().slice(0, 10));
+  let day = now().slice(0, 10);
   while (days.length <= TODAY) {
-    if (days.length === 0 || day.day() % 6 !== 0) days.unshift(day.format('YYYY-MM-DD'));
-    day = day.subtract(1, 'day');
+    if (days.length === 0 || isWorkday(day)) days.unshift(day);
+    day = later(day, -1);
   }
   return {
     hoursOf,

@@ -19,10 +19,13 @@ export interface Party {
   terms: number;
   /** Makers that a customer buys or a supplier carries. */
   brands: string[];
+  /** Working days on which it was won and, if it stays away, lost. */
+  won: number;
+  lost: number;
 }
 
 export const customerTypes = ['终端工厂', '方案公司', '贸易商', '代工厂', '科研院所'];
-export const customerAreas = ['华南', '华东', '华北', '西南', '华中', '港澳台', '海外'];
+export const customerAreas = ['华南', '华东', '华北', '西南', '西北', '华中', '港澳台', '海外'];
 export const supplierTypes = ['原厂', '代理商', '贸易商', '现货商', '服务商'];
 export const sources = ['老客户介绍', '展会', '官网', '电话开发', '行业平台'];
 
@@ -42,7 +45,7 @@ const customerRows: Row[] = [
   ['惠州市景昀精密电子有限公司', '华南', '广东省惠州市仲恺高新区惠风四路15号'],
   ['无锡砺行机器人有限公司', '华东', '江苏省无锡市新吴区净慧东道90号'],
   ['珠海澜山储能科技有限公司', '华南', '广东省珠海市香洲区唐家湾镇金唐路1号'],
-  ['西安鸿雁塔测控技术有限公司', '西南', '陕西省西安市雁塔区科技二路65号'],
+  ['西安鸿雁塔测控技术有限公司', '西北', '陕西省西安市雁塔区科技二路65号'],
   ['上海屿光半导体设备有限公司', '华东', '上海市浦东新区张江路505号'],
   ['中山市晴川灯饰电器厂', '华南', '广东省中山市古镇镇同益工业园A栋'],
   ['青岛舟禾海洋电子有限公司', '华北', '山东省青岛市崂山区科苑纬一路1号'],
@@ -90,11 +93,22 @@ const providerRows: Row[] = [
   ['苏州诚贴电子加工有限公司', '华东', '江苏省苏州市吴中区木渎镇珠江南路378号'],
 ];
 
+/** The house pays them for other things than goods. */
+const payeeRows: Row[] = [
+  ['深圳市宝安恒信物业管理有限公司', '华南', '广东省深圳市宝安区新安街道创业二路88号'],
+  ['迅川速运（深圳）有限公司', '华南', '广东省深圳市宝安区航城大道166号'],
+  ['深圳市行远商务旅行社有限公司', '华南', '广东省深圳市福田区深南中路2010号'],
+  ['深圳市卓文办公用品有限公司', '华南', '广东省深圳市福田区华发北路30号'],
+  ['深圳市渔人码头餐饮有限公司', '华南', '广东省深圳市南山区望海路1166号'],
+  ['南湾银行深圳分行', '华南', '广东省深圳市福田区金田路4028号'],
+  ['东莞市绿循再生资源有限公司', '华南', '广东省东莞市凤岗镇雁田工业区9号'],
+];
+
 /** Entered lately: nobody has traded with them yet. */
 const newCustomerRows: Row[] = [
   ['嘉兴禾序自动化设备有限公司', '华东', '浙江省嘉兴市南湖区亚太路522号'],
   ['深圳市凌波无人系统有限公司', '华南', '广东省深圳市南山区沙河西路1801号'],
-  ['绵阳市远山雷达技术有限公司', '西南', '四川省绵阳市科创园区九洲大道315号'],
+  ['绵阳市远山雷达技术研究所', '西南', '四川省绵阳市科创园区九洲大道315号'],
   ['Lindqvist Hydroteknik AB', '海外', 'Hamngatan 12, 411 14 Göteborg, Sweden', 'EUR'],
 ];
 const newSupplierRows: Row[] = [
@@ -125,6 +139,41 @@ const givenNames = [
   '晨',
 ];
 
+/** Names and telephone numbers as they are usual where an address lies. "#" is any figure. */
+const abroad: Record<string, { names: string[]; Tel: string }> = {
+  香港: { names: ['陳嘉敏', '黃志明', 'Kelvin Lau', '何穎欣', 'Winnie Cheung'], Tel: '+852 9### ####' },
+  'United Kingdom': {
+    names: ['Oliver Bennett', 'Charlotte Hughes', 'James Whitfield'],
+    Tel: '+44 7### ######',
+  },
+  Japan: { names: ['佐藤 健一', '高橋 美咲', '中村 翔太'], Tel: '+81 90 #### ####' },
+  Germany: { names: ['Jonas Weber', 'Katrin Vogel', 'Stefan Brandt'], Tel: '+49 151 #######' },
+  Singapore: { names: ['Tan Wei Ling', 'Marcus Lim', 'Priya Nair'], Tel: '+65 8### ####' },
+  USA: { names: ['Emily Carter', 'Michael Reyes', 'Dana Whitman'], Tel: '+1 650 ### ####' },
+  Sweden: { names: ['Elin Lindqvist', 'Oskar Nyberg', 'Maja Ekström'], Tel: '+46 70 ### ####' },
+  Netherlands: { names: ['Sanne de Vries', 'Daan Bakker', 'Femke Visser'], Tel: '+31 6 #### ####' },
+};
+
+function contactsOf(address: string, id: number, random: Random): Party['contacts'] {
+  const place = Object.keys(abroad).find((country) => address.includes(country));
+  const { names, Tel } = place ? abroad[place] : { names: [], Tel: '13#########' };
+  return Array.from({ length: random.whole(1, 3) }, (_, position) => ({
+    id: id * 10 + position,
+    Contact: names[position] ?? random.pick([...surnames]) + random.pick(givenNames),
+    Tel: Tel.replace(/#/g, () => String(random.whole(0, 9))),
+  }));
+}
+
+/** What a customer's name says about him; anybody else makes things. */
+const customerKinds: [RegExp, string][] = [
+  [/贸易|Ltd$/, '贸易商'],
+  [/研究所/, '科研院所'],
+  [/精密电子|电子科技/, '代工厂'],
+  [/技术|科技|智控/, '方案公司'],
+];
+const kindOfCustomer = (name: string) =>
+  customerKinds.find(([words]) => words.test(name))?.[1] ?? customerTypes[0];
+
 function parties(kind: Party['kind'], rows: Row[], firstId: number, inCharge: Staff[]): Party[] {
   const random = new Random(firstId);
   return rows.map(([CompanyName, area, address, currency = 'RMB'], index) => ({
@@ -134,12 +183,8 @@ function parties(kind: Party['kind'], rows: Row[], firstId: number, inCharge: St
     area,
     address,
     currency,
-    contacts: Array.from({ length: random.whole(1, 3) }, (_, position) => ({
-      id: (firstId + index) * 10 + position,
-      Contact: random.pick([...surnames]) + random.pick(givenNames),
-      Tel: `13${random.whole(100000000, 999999999)}`,
-    })),
-    type: random.pick(kind === 'cus' ? customerTypes : supplierTypes.slice(0, -1)),
+    contacts: contactsOf(address, firstId + index, random),
+    type: kind === 'cus' ? kindOfCustomer(CompanyName) : random.pick(supplierTypes.slice(0, -1)),
     source: random.pick(sources),
     // The first in charge, who can log in under the role's own name, has the most to do.
     owner: random.chance(0.3) ? inCharge[0] : random.pick(inCharge),
@@ -149,17 +194,46 @@ function parties(kind: Party['kind'], rows: Row[], firstId: number, inCharge: St
         ? random.some(brands, random.whole(3, 5))
         : // Every maker has several suppliers.
           brands.filter((_, brand) => (brand + index) % 3 === 0 || random.chance(0.12)),
+    won: 0,
+    lost: Infinity,
   }));
 }
 
-export const customers = parties('cus', customerRows, 5001, staffOf('bus'));
-export const suppliers = parties('sup', supplierRows, 8001, staffOf('pur'));
-export const providers = parties('sup', providerRows, 8101, staffOf('pur')).map((party) => ({
+/** Place in the list → working day. The others have been there for years, and stay. */
+const wonOn: Record<number, number> = {
+  13: 35,
+  16: 70,
+  18: 105,
+  20: 130,
+  21: 155,
+  22: 180,
+  23: 205,
+  24: 228,
+  26: 240,
+};
+const lostOn: Record<number, number> = { 5: 195, 10: 222, 19: 208, 29: 232 };
+
+export const customers = parties('cus', customerRows, 5001, staffOf('bus')).map((party, place) => ({
   ...party,
-  type: '服务商',
-  brands: [],
+  won: wonOn[place] ?? 0,
+  lost: lostOn[place] ?? Infinity,
 }));
+export const suppliers = parties('sup', supplierRows, 8001, staffOf('pur')).map((party, place) => ({
+  ...party,
+  won: { 6: 90, 8: 170, 11: 235 }[place] ?? 0,
+}));
+
+const services = (rows: Row[], firstId: number) =>
+  parties('sup', rows, firstId, staffOf('pur')).map((party) => ({ ...party, type: '服务商', brands: [] }));
+
+export const providers = services(providerRows, 8101);
 export const [broker, forwarder, ...processors] = providers;
+export const payees = services(payeeRows, 8111);
+export const [landlord, courier, travelAgency, stationer, restaurant, bank, recycler] = payees;
+
+/** With whom the house trades on a working day. */
+export const tradingOn = (all: Party[], day: number) =>
+  all.filter(({ won, lost }) => won <= day && day < lost);
 
 export const newCustomers = parties('cus', newCustomerRows, 5101, staffOf('bus'));
 export const newSuppliers = parties('sup', newSupplierRows, 8201, staffOf('pur'));

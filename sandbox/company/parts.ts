@@ -12,7 +12,7 @@ export interface Part {
   COO: string;
 }
 
-type Row = [PartNo: string, Pack: string, cost: number, SPQ?: number];
+type Row = [PartNo: string, Pack: string, cost: number, SPQ?: number, Type?: string];
 
 interface Series {
   Type: string;
@@ -59,7 +59,7 @@ const makers: Record<string, Series> = {
       ['NV324DR', 'SOIC-14', 0.46],
       ['NV2904PWR', 'TSSOP-8', 0.52, 2000],
       ['NV8552ARMZ', 'MSOP-8', 5.4, 3000],
-      ['NV555DR', 'SOIC-8', 0.38],
+      ['NV555DR', 'SOIC-8', 0.38, 2500, '定时器芯片'],
     ],
   },
   Tavanti: {
@@ -173,12 +173,12 @@ const makers: Record<string, Series> = {
 export const brands = Object.keys(makers);
 
 export const parts: Part[] = Object.entries(makers).flatMap(([Brand, { Type, COO, SPQ, rows }]) =>
-  rows.map(([PartNo, Pack, cost, ownSPQ], place) => ({
+  rows.map(([PartNo, Pack, cost, ownSPQ, ownType], place) => ({
     ProductID: `${Brand.slice(0, 2).toUpperCase()}${1001 + place}`,
     PartNo,
     Brand,
     Pack,
-    Type,
+    Type: ownType ?? Type,
     SPQ: ownSPQ ?? SPQ,
     cost,
     COO,

@@ -68,16 +68,20 @@ export function photo(number: number): Buffer {
 /** Four seconds of a chip. */
 export const video = () => readFileSync(path.join(__dirname, 'unboxing.mp4'));
 
-/** One page of text. */
-export function pdf(lines: string[]): Buffer {
-  const text = lines.map((line) => `(${line.replace(/[()\\]/g, '')}) Tj T*`).join(' ');
-  const content = `BT /F1 16 Tf 24 TL 60 770 Td ${text} ET`;
+/** One page of text below its title. Every reader brings the Chinese characters that the font's name stands for. */
+export function pdf([title, ...lines]: string[]): Buffer {
+  const shown = (line: string) => `<${Buffer.from(line, 'utf16le').swap16().toString('hex')}> Tj T*`;
+  const content = `BT /F1 18 Tf 32 TL 56 780 Td ${shown(title)} /F1 10.5 Tf 18 TL ${lines.map(shown).join(' ')} ET`;
   const objects = [
     '<</Type/Catalog/Pages 2 0 R>>',
     '<</Type/Pages/Kids[3 0 R]/Count 1>>',
     '<</Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]/Contents 4 0 R/Resources<</Font<</F1 5 0 R>>>>>>',
     `<</Length ${content.length}>>stream\n${content}\nendstream\n`,
-    '<</Type/Font/Subtype/Type1/BaseFont/Helvetica>>',
+    '<</Type/Font/Subtype/Type0/BaseFont/STSong-Light/Encoding/UniGB-UCS2-H/DescendantFonts[6 0 R]>>',
+    '<</Type/Font/Subtype/CIDFontType0/BaseFont/STSong-Light/DW 1000/W[1 95 500]/FontDescriptor 7 0 R' +
+      '/CIDSystemInfo<</Registry(Adobe)/Ordering(GB1)/Supplement 2>>>>',
+    '<</Type/FontDescriptor/FontName/STSong-Light/Flags 4/FontBBox[-25 -254 1000 880]/ItalicAngle 0' +
+      '/Ascent 880/Descent -120/CapHeight 880/StemV 93>>',
   ];
   let file = '%PDF-1.4\n';
   const starts = objects.map((object, index) => {
@@ -86,7 +90,8 @@ export function pdf(lines: string[]): Buffer {
     return `${String(start).padStart(10, '0')} 00000 n \n`;
   });
   const table = file.length;
-  file += `xref\n0 ${starts.length + 1}\n0000000000 65535 f \n${starts.join('')}`;
-  file += `trailer<</Size ${starts.length + 1}/Root 1 0 R>>\nstartxref\n${table}\n%%EOF`;
+  const count = objects.length + 1;
+  file += `xref\n0 ${count}\n0000000000 65535 f \n${starts.join('')}`;
+  file += `trailer<</Size ${count}/Root 1 0 R>>\nstartxref\n${table}\n%%EOF`;
   return Buffer.from(file, 'latin1');
 }

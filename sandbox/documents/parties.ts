@@ -6,6 +6,7 @@ import {
   customers,
   newCustomers,
   newSuppliers,
+  payees,
   providers,
   suppliers,
   type Party,
@@ -110,7 +111,7 @@ function headOf(party: Party): Fields {
   };
 }
 
-/** The company knows its partners from the first day on; some have come lately. */
+/** The company knows most of its partners from the first day on; some have come since. */
 export const morning: Morning = (office) => {
   const enter = (page: string, parties: Party[], ...states: string[]) => {
     for (const party of parties) {
@@ -122,16 +123,22 @@ export const morning: Morning = (office) => {
     // The last to be entered lead the lists.
     enter('CusList', barredCustomers, 'barred');
     enter('SupList', barredSuppliers, 'barred');
-    enter('CusList', customers);
-    enter('SupList', [...providers, ...suppliers]);
+    enter('SupList', [...payees, ...providers]);
   }
+  enter(
+    'CusList',
+    customers.filter(({ won }) => won === office.day),
+  );
+  enter(
+    'SupList',
+    suppliers.filter(({ won }) => won === office.day),
+  );
   if (office.day === TODAY - 2) {
     enter('CusList', newCustomers);
     enter('SupList', newSuppliers);
   }
 };
 
-/** The records of partners are the first of all. */
 const trade = (office: Office, { party }: ToldBill) =>
   office.mark(
     office.bills.find(({ id }) => id === party.id)!,

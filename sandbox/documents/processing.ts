@@ -1,5 +1,5 @@
 import { money, unitPrice } from '../company/money';
-import { customers, processors, suppliers } from '../company/parties';
+import { customers, processors, suppliers, tradingOn } from '../company/parties';
 import { partsOf } from '../company/parts';
 import { gross, net } from '../engine/amounts';
 import type { DocumentType, DocumentTypes, Morning, Story } from '../engine/types';
@@ -54,7 +54,7 @@ const work = ['烧录程序', '编带', '贴标换包装', '真空烘烤', '剪�
 export const morning: Morning = (office) => {
   const { random, day } = office;
   for (let order = 0; order <= day % 2; order++) {
-    const supplier = random.pick(suppliers);
+    const supplier = random.pick(tradingOn(suppliers, day));
     const fee = random.between(0.01, 0.08);
     const lines = random.some(supplier.brands.flatMap(partsOf), random.whole(1, 3)).map((part) => {
       const item = office.item(part, customers[0], supplier);

@@ -2,9 +2,11 @@ import { later } from '../company/calendar';
 import { money, rates, unitPrice } from '../company/money';
 import type { Party } from '../company/parties';
 import type { Random } from '../company/random';
-import { companies, letterheads, partnerUsers, platforms, staff } from '../company/staff';
+import { companies, letterheads, partnerUsers, platforms, staffOf, type Staff } from '../company/staff';
+import { documentTypes } from './catalogue';
 import type { Fields, Item } from './types';
 
+/** What is written on documents that move goods, and on those that move money. */
 const remarks = [
   '客户急用，请优先安排',
   '需原装正品，附出厂检验报告',
@@ -15,7 +17,29 @@ const remarks = [
   '分两批交货，第二批待通知',
   '真空包装，防潮',
 ];
-const couriers = ['迅川速运', '联捷物流', '同城专送', '客户自提'];
+const payments = [
+  '按对账单金额结算',
+  '请核对发票后付款',
+  '月底前结清',
+  '对公转账，附银行回单',
+  '尾数抹零已确认',
+];
+
+/** Who brings goods to a partner, or has them fetched from him. */
+function couriersOf({ area, address }: Party) {
+  if (area === '海外') return ['迅川国际快件', '联捷国际物流'];
+  return /深圳|东莞/.test(address)
+    ? ['迅川速运', '联捷物流', '同城专送', '客户自提']
+    : ['迅川速运', '联捷物流'];
+}
+
+/** Whoever may have written a document in its owner's place. */
+function clerksOf(page: string): Staff[] {
+  const { handler = '', side } = documentTypes[page];
+  if (handler.startsWith('pay/')) return staffOf('finance');
+  return side === 'sale' ? staffOf('bus', 'busadmin') : staffOf('pur', 'puradmin');
+}
+const isMoney = (page: string) => /^(pay|renshi)\//.test(documentTypes[page].handler ?? '');
 
 const taxOf = (party: Party) => (party.currency === 'RMB' ? 13 : 0);
 
@@ -31,11 +55,12 @@ export function houseOf({ kind, source, currency }: Party) {
 }
 
 /** The fields that the heads of all types share. */
-export function headOf(party: Party, lines: Fields[], written: string, random: Random): Fields {
+export function headOf(page: string, party: Party, lines: Fields[], written: string, random: Random): Fields {
   const tax = taxOf(party);
   const house = houseOf(party);
-  const courier = random.pick(couriers);
-  const maker = random.chance(0.7) ? party.owner : random.pick(staff);
+  const courier = random.pick(couriersOf(party));
+  const byOwner = random.chance(0.7) && !documentTypes[page].handler?.startsWith('pay/');
+  const maker = byOwner ? party.owner : random.pick(clerksOf(page));
   const sum = lines.reduce((total, line) => total + Number(line.Amount), 0);
   return {
     PEDate: written.slice(0, 10),
@@ -73,7 +98,7 @@ export function headOf(party: Party, lines: Fields[], written: string, random: R
     ReceiveDate: '',
     VenPONO: '',
     HeHuoRen: lines.some((line) => line.HeHuo) ? random.pick(partnerUsers) : '',
-    Descr: random.chance(0.35) ? random.pick(remarks) : '',
+    Descr: random.chance(0.35) ? random.pick(isMoney(page) ? payments : remarks) : '',
   };
 }
 

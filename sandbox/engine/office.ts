@@ -228,7 +228,7 @@ export class Office {
       deal: parts.after?.deal ?? [],
       ...parts,
       head: Object.assign(
-        headOf(party, parts.lines, written, this.random),
+        headOf(page, party, parts.lines, written, this.random),
         { BillID: id, PENO: this.number(page, written) },
         head,
       ),

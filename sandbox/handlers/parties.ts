@@ -357,7 +357,7 @@ function complaints(type: string, handler: string, { server, user }: Call) {
     BillID: String(id),
     CompanyName: party.CompanyName,
     CreateTime: head.CreateTime,
-    Content: `退货单 ${head.PENO}：${head.ReturnReason || '货物与订单不符'}`,
+    Content: `退货单 ${head.PENO}：${head.ReturnReason || head.Descr}`,
     Type: '质量问题',
     Files: '',
   }));

@@ -1,22 +1,38 @@
 import { money, unitPrice, rates } from '../../company/money';
-import { customers, providers, suppliers, type Party } from '../../company/parties';
+import {
+  bank,
+  courier,
+  landlord,
+  recycler,
+  restaurant,
+  stationer,
+  suppliers,
+  travelAgency,
+  type Party,
+} from '../../company/parties';
 import { gross, without } from '../../engine/amounts';
 import type { Office } from '../../engine/office';
 import type { Bill, DocumentType, DocumentTypes, Fields, Morning, Story } from '../../engine/types';
 import { account, byBank, byFinance } from './settlement';
 
-/** What the house pays and gets besides its deals, and what for. */
-const expenses: Record<string, string[]> = {
-  房租水电: ['宝安仓库租金', '办公室水电费'],
-  快递费: ['上月快递费对账结算', '国际件附加费'],
-  差旅费: ['拜访华东客户', '参加电子展'],
-  办公用品: ['标签纸与打印耗材', '静电防护用品'],
-  招待费: ['客户来访接待'],
+interface Kind {
+  /** With whom; with one of the suppliers where nobody is named. */
+  party?: Party;
+  what: string[];
+}
+
+/** What the house pays and gets besides its deals. */
+const expenses: Record<string, Kind> = {
+  房租水电: { party: landlord, what: ['宝安仓库租金', '办公室水电费'] },
+  快递费: { party: courier, what: ['上月快递费对账结算', '国际件附加费'] },
+  差旅费: { party: travelAgency, what: ['拜访华东客户', '参加电子展'] },
+  办公用品: { party: stationer, what: ['标签纸与打印耗材', '静电防护用品'] },
+  招待费: { party: restaurant, what: ['客户来访接待', '供应商年会餐叙'] },
 };
-const income: Record<string, string[]> = {
-  利息收入: ['银行存款利息'],
-  废料处理: ['旧包材与卷盘回收'],
-  服务费: ['代客户烧录与编带', '来料质量赔款'],
+const income: Record<string, Kind> = {
+  利息收入: { party: bank, what: ['银行存款利息'] },
+  废料处理: { party: recycler, what: ['旧包材与卷盘回收'] },
+  服务费: { what: ['来料质量赔款', '推广活动补贴'] },
 };
 export const expenseTypes = Object.keys(expenses);
 export const incomeTypes = Object.keys(income);
@@ -91,9 +107,8 @@ function amountOf({ random }: Office, { currency }: Party): Fields {
   return { Amount, CurrencyID: currency, ExchangeRate: unitPrice(rates[currency]) };
 }
 
-function expense(office: Office, party: Party): Fields {
+function expense(office: Office, party: Party, SZType: string): Fields {
   const { random } = office;
-  const SZType = random.pick(expenseTypes);
   const amount = amountOf(office, party);
   const [DeliveryCharge, OtherCharge] =
     SZType === '快递费' ? [amount.Amount, '0.00'] : ['0.00', amount.Amount];
@@ -105,7 +120,7 @@ function expense(office: Office, party: Party): Fields {
     ...{ DeliveryCharge, HasPaidDeliveryFee: DeliveryCharge, OtherCharge, HasPaidOtherFee: OtherCharge },
     ...{ BankCharge: '0.00', HasPaidBankFee: '0.00', BGFei: '0.00', HasPaidBGFei: '0.00' },
     OwnerID_Real: party.owner.name,
-    Descr: random.pick(expenses[SZType]),
+    Descr: random.pick(expenses[SZType].what),
   };
 }
 
@@ -113,8 +128,9 @@ function expense(office: Office, party: Party): Fields {
 export const morning: Morning = (office) => {
   const { random, day } = office;
   if (day % 2 === 0) {
-    const party = random.pick(day % 4 ? providers : customers);
-    const lines = Array.from({ length: random.whole(1, 3) }, () => expense(office, party));
+    const type = random.pick(expenseTypes);
+    const party = expenses[type].party!;
+    const lines = Array.from({ length: random.whole(1, 2) }, () => expense(office, party, type));
     office.plan(0, () =>
       office.book(random.chance(0.5) ? 'QiTaYF' : 'QiTaZCSQ', {
         party,
@@ -124,15 +140,15 @@ export const morning: Morning = (office) => {
     );
   }
   if (day % 3 === 0) {
-    const party = random.pick(suppliers);
     const SRType = random.pick(incomeTypes);
+    const { party = random.pick(suppliers), what } = income[SRType];
     const line = {
       ...amountOf(office, party),
       SRType,
       CompanyName: party.CompanyName,
       PEDate: office.inDays(0),
       ChuHuoDanNO: '',
-      Descr: random.pick(income[SRType]),
+      Descr: random.pick(what),
     };
     office.plan(0, () =>
       office.book('QiTaYS', { party, lines: [line], head: account(office, party.currency) }),

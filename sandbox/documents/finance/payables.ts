@@ -174,8 +174,9 @@ export const story: Story = {
     office.plan(office.random.whole(1, 5), () =>
       office.copy('BGFuKuanSQ', declaration, {
         party: broker,
+        // Every entry costs something, however small it is.
         line: ({ Amount }) => ({
-          Amount: money((Number(Amount) * rates[CurrencyID as Currency] * Number(Rate)) / 100),
+          Amount: money(Math.max(80, (Number(Amount) * rates[CurrencyID as Currency] * Number(Rate)) / 100)),
         }),
         head: { DiscountAmt: '0.00' },
       }),

@@ -1,3 +1,4 @@
+import { money, rates, unitPrice } from '../../company/money';
 import { broker, forwarder } from '../../company/parties';
 import { gross } from '../../engine/amounts';
 import { holds } from '../../engine/criteria';
@@ -31,8 +32,19 @@ export const story: Story = {
   'RuKuTZ collected'(office, notice) {
     if (notice.party.currency === 'RMB') return;
     const { random } = office;
+    // Whatever was paid in, the customs reckon in dollars.
+    const inDollars = (amount: string | number) =>
+      (Number(amount) * rates[notice.party.currency]) / rates.USD;
     office.copy('BGDan', notice, {
+      line: ({ UPNoTax, UPIncludeTax, Amount, ReceiveQty }) => ({
+        Qty: ReceiveQty,
+        UPNoTax: unitPrice(inDollars(UPNoTax)),
+        UPIncludeTax: unitPrice(inDollars(UPIncludeTax)),
+        Amount: money(inDollars(Amount)),
+      }),
       head: {
+        CurrencyID: 'USD',
+        ExchangeRate: unitPrice(rates.USD),
         CompanyName: forwarder.CompanyName,
         CompanyName2: broker.CompanyName,
         Perkilogram: random.whole(4, 12),
@@ -44,7 +56,10 @@ export const story: Story = {
   'BGDan written'(office, declaration) {
     office.plan(office.random.whole(1, 12), () => {
       const { CompanyName, CompanyName2, Perkilogram, Rate, RuCang } = declaration.head;
-      office.copy('BGRuKu', declaration, { head: { CompanyName, CompanyName2, Perkilogram, Rate, RuCang } });
+      const { CurrencyID, ExchangeRate } = declaration.head;
+      office.copy('BGRuKu', declaration, {
+        head: { CompanyName, CompanyName2, Perkilogram, Rate, RuCang, CurrencyID, ExchangeRate },
+      });
       office.mark(declaration, 'received');
     });
   },

@@ -1,5 +1,5 @@
 import { TODAY, now } from '../../company/calendar';
-import { customers, suppliers, type Party } from '../../company/parties';
+import { customers, suppliers, tradingOn, type Party } from '../../company/parties';
 import { partsOf, type Part } from '../../company/parts';
 import { gross, net, without } from '../../engine/amounts';
 import { originOf } from '../../engine/office';
@@ -80,7 +80,7 @@ export const morning: Morning = (office) => {
     buy(suppliers[0], suppliers[0].brands.flatMap(partsOf), 200, { Descr: '年度备货，分批交货' });
   }
   if (day % 8 === 0) {
-    const supplier = random.pick(suppliers);
+    const supplier = random.pick(tradingOn(suppliers, day));
     const parts = random.some(supplier.brands.flatMap(partsOf), 6);
     buy(supplier, parts, parts.length, { Descr: '现货备库' });
   }

@@ -1,3 +1,4 @@
+import { forwarder } from '../../company/parties';
 import { gross, net } from '../../engine/amounts';
 import { originOf, type Office } from '../../engine/office';
 import type { DocumentTypes, Story, ToldBill } from '../../engine/types';
@@ -16,24 +17,37 @@ export const types: DocumentTypes = {
       shansong: ({ head }) => head.DeliveryAddress === '闪送',
     },
     totals: { 含税总额: gross, 未税总额: net },
-    columns: 'PartNo Brand Pack UPNoTax:单价 Qty:数量 Amount:金额',
+    columns:
+      'ProductID KuWei Type PartNo Brand Pack DC ReceiveQty:申请入库量 Qty ReceiveQtyed TuiHuoQty SiYin ' +
+      'TechniqueData NewOld PartNoState SalesOwnerID COO Descr CaiGouDDNO CaiGouDDItem VenPONO UPNoTax:单价 ' +
+      'Amount:金额',
     approvals: { rukutz: { path: 'RuKuTZ', by: ['admin', 'puradmin', 'finance'] } },
   },
 };
 
 /** Announces what is still to come until this share of the order is there. */
 function announce(office: Office, order: ToldBill, share: number) {
-  const lines = order.items.map((item) => {
+  const { PENO: CaiGouDDNO, VenPONO } = order.head;
+  const lines = order.items.map((item, place) => {
     const quantity = Math.ceil(item.qty * share) - item.announced;
+    const fields = {
+      ReceiveQty: quantity,
+      ReceiveQtyed: item.announced,
+      TuiHuoQty: 0,
+      ...{ CaiGouDDNO, CaiGouDDItem: place + 1, VenPONO },
+    };
     item.announced += quantity;
-    return { item, quantity, fields: { Qty: quantity, ReceiveQty: quantity } };
+    return { item, quantity, fields };
   });
-  const DeliveryAddress = office.random.pick(['快递', '自提', '送货上门', '闪送']);
+  // What comes from abroad is fetched where the forwarder has brought it.
+  const isAbroad = order.party.area === '海外';
+  const ways = isAbroad ? ['自提'] : ['快递', '自提', '送货上门', '闪送'];
+  const DeliveryAddress = office.random.pick(ways);
   office.write('RuKuTZ', {
     party: order.party,
     after: order,
     lines,
-    head: { DeliveryAddress, VenPONO: order.head.VenPONO },
+    head: { DeliveryAddress, VenPONO, ...(isAbroad && { Address: forwarder.address }) },
   });
 }
 

@@ -1,5 +1,5 @@
 import { TODAY } from '../../company/calendar';
-import { customers, suppliers } from '../../company/parties';
+import { customers, suppliers, tradingOn, type Party } from '../../company/parties';
 import { partsOf } from '../../company/parts';
 import type { DocumentTypes, Morning } from '../../engine/types';
 
@@ -17,11 +17,10 @@ export const types: DocumentTypes = {
 /** Every deal begins with a customer who asks for prices. */
 export const morning: Morning = (office) => {
   const { random, day } = office;
-  const count = day > TODAY - 30 ? 6 : 2 + (day % 3);
-  for (let enquiry = 0; enquiry < count; enquiry++) {
-    const customer = random.pick(customers);
+  const sellers = tradingOn(suppliers, day);
+  const ask = (customer: Party) => {
     const items = random.some(customer.brands, random.chance(0.6) ? 1 : 2).flatMap((brand) => {
-      const supplier = random.pick(suppliers.filter((one) => one.brands.includes(brand)));
+      const supplier = random.pick(sellers.filter((one) => one.brands.includes(brand)));
       return random
         .some(partsOf(brand), random.whole(1, 3))
         .map((part) => office.item(part, customer, supplier));
@@ -32,5 +31,9 @@ export const morning: Morning = (office) => {
         lines: items.map((item) => ({ item, quantity: item.qty })),
       }),
     );
-  }
+  };
+  const count = day > TODAY - 30 ? 6 : 2 + (day % 3);
+  for (let enquiry = 0; enquiry < count; enquiry++) ask(random.pick(tradingOn(customers, day)));
+  // Whoever is won has asked for something.
+  if (day) customers.filter(({ won }) => won === day).forEach(ask);
 };

@@ -1,4 +1,3 @@
-import { customers } from '../../company/parties';
 import { gross, overdue, profit, without } from '../../engine/amounts';
 import { originOf } from '../../engine/office';
 import type { DocumentTypes, Fields, Story } from '../../engine/types';
@@ -51,15 +50,11 @@ export const story: Story = {
       if (random.chance(0.03)) {
         lines.push({ item: lines[0].item, quantity: 0, fields: { ...gift, HasSentQty: 10, CusPONO } });
       }
-      // A few are sent for another company, which the document then shows in the customer's place.
-      const behalf: Fields = random.chance(0.03)
-        ? { Types: '2', CompanyName2: random.pick(customers).CompanyName }
-        : {};
       office.write('ChuHuoDan', {
         party: application.party,
         after: application,
         lines,
-        head: { ...behalf, VenPONO: CusPONO, KuaiDiBillNO: `YD${random.whole(1e9, 9e9)}` },
+        head: { VenPONO: CusPONO, KuaiDiBillNO: `YD${random.whole(1e9, 9e9)}` },
         sender: application.sender,
       });
     });

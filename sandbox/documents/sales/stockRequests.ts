@@ -1,4 +1,4 @@
-import { customers, suppliers } from '../../company/parties';
+import { customers, suppliers, tradingOn } from '../../company/parties';
 import { partsOf } from '../../company/parts';
 import type { DocumentTypes, Morning, Story } from '../../engine/types';
 import { types as orders } from './orders';
@@ -21,8 +21,8 @@ export const types: DocumentTypes = {
 export const morning: Morning = (office) => {
   const { random, day } = office;
   if (day % 4) return;
-  const customer = random.pick(customers);
-  const supplier = random.pick(suppliers);
+  const customer = random.pick(tradingOn(customers, day));
+  const supplier = random.pick(tradingOn(suppliers, day));
   const lines = random
     .some(supplier.brands.flatMap(partsOf), random.whole(1, 3))
     .map((part) => office.item(part, customer, supplier))

@@ -1,5 +1,5 @@
 import { unitPrice } from '../../company/money';
-import { suppliers } from '../../company/parties';
+import { suppliers, tradingOn } from '../../company/parties';
 import { partsOf } from '../../company/parts';
 import { staffOf } from '../../company/staff';
 import type { DocumentTypes, Morning } from '../../engine/types';
@@ -13,7 +13,7 @@ export const types: DocumentTypes = {
 export const morning: Morning = (office) => {
   const { random, day } = office;
   if (day % 3) return;
-  const supplier = random.pick(suppliers);
+  const supplier = random.pick(tradingOn(suppliers, day));
   const part = random.pick(supplier.brands.flatMap(partsOf));
   const [contact] = supplier.contacts;
   const { ProductID, PartNo, Brand, Pack, Type, SPQ, cost, COO } = part;
