@@ -210,6 +210,8 @@ const wonOn: Record<number, number> = {
   23: 205,
   24: 228,
   26: 240,
+  14: 251,
+  25: 249,
 };
 const lostOn: Record<number, number> = { 5: 195, 10: 222, 19: 208, 29: 232 };
 

@@ -68,20 +68,31 @@ export function photo(number: number): Buffer {
 /** Four seconds of a chip. */
 export const video = () => readFileSync(path.join(__dirname, 'unboxing.mp4'));
 
-/** One page of text below its title. Every reader brings the Chinese characters that the font's name stands for. */
+/** Latin text stands in a font of its own: not every reader finds it in the Chinese one. */
+const runs = (line: string, size: number) =>
+  (line.match(/[ -~]+|[^ -~]+/g) ?? [])
+    .map((run) =>
+      /^[ -~]/.test(run)
+        ? `/F2 ${size} Tf (${run.replace(/[()\\]/g, '\\$&')}) Tj`
+        : `/F1 ${size} Tf <${Buffer.from(run, 'utf16le').swap16().toString('hex')}> Tj`,
+    )
+    .join(' ') + ' T*';
+
+/** One page of text below its title. Every reader brings the characters that the Chinese font's name stands for. */
 export function pdf([title, ...lines]: string[]): Buffer {
-  const shown = (line: string) => `<${Buffer.from(line, 'utf16le').swap16().toString('hex')}> Tj T*`;
-  const content = `BT /F1 18 Tf 32 TL 56 780 Td ${shown(title)} /F1 10.5 Tf 18 TL ${lines.map(shown).join(' ')} ET`;
+  const text = lines.map((line) => runs(line, 10.5)).join(' ');
+  const content = `BT 32 TL 56 780 Td ${runs(title, 18)} 18 TL ${text} ET`;
   const objects = [
     '<</Type/Catalog/Pages 2 0 R>>',
     '<</Type/Pages/Kids[3 0 R]/Count 1>>',
-    '<</Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]/Contents 4 0 R/Resources<</Font<</F1 5 0 R>>>>>>',
+    '<</Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]/Contents 4 0 R/Resources<</Font<</F1 5 0 R/F2 8 0 R>>>>>>',
     `<</Length ${content.length}>>stream\n${content}\nendstream\n`,
     '<</Type/Font/Subtype/Type0/BaseFont/STSong-Light/Encoding/UniGB-UCS2-H/DescendantFonts[6 0 R]>>',
-    '<</Type/Font/Subtype/CIDFontType0/BaseFont/STSong-Light/DW 1000/W[1 95 500]/FontDescriptor 7 0 R' +
+    '<</Type/Font/Subtype/CIDFontType0/BaseFont/STSong-Light/DW 1000/FontDescriptor 7 0 R' +
       '/CIDSystemInfo<</Registry(Adobe)/Ordering(GB1)/Supplement 2>>>>',
     '<</Type/FontDescriptor/FontName/STSong-Light/Flags 4/FontBBox[-25 -254 1000 880]/ItalicAngle 0' +
       '/Ascent 880/Descent -120/CapHeight 880/StemV 93>>',
+    '<</Type/Font/Subtype/Type1/BaseFont/Helvetica>>',
   ];
   let file = '%PDF-1.4\n';
   const starts = objects.map((object, index) => {

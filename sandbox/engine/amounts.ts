@@ -10,8 +10,12 @@ export const inRMB = ({ head }: Bill, amount: string | number) =>
 export const gross = (bill: Bill) => inRMB(bill, bill.head.SubTotalAddTax);
 export const net = (bill: Bill) => inRMB(bill, bill.head.SubTotalNoTax);
 export const profit = (bill: Bill) => bill.lines.reduce((sum, line) => sum + Number(line.RMBProfit), 0);
-export const without = (state: string) => (bill: Bill) => (bill.states.has(state) ? 0 : gross(bill));
+/** Refused, so that nothing will come of it. Goods that are here already are owed, whoever refuses their receipt. */
+export const isOff = ({ page, states }: Bill) => states.has('refused') && page !== 'RuKu';
+
+export const without = (state: string) => (bill: Bill) =>
+  bill.states.has(state) || isOff(bill) ? 0 : gross(bill);
 
 /** Should have been paid by now. */
-export const overdue = ({ states, head }: Bill) =>
-  !states.has('paid') && String(head.PayMoneyDate) < now().slice(0, 10);
+export const overdue = (bill: Bill) =>
+  !bill.states.has('paid') && !isOff(bill) && String(bill.head.PayMoneyDate) < now().slice(0, 10);

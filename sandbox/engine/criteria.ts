@@ -1,5 +1,6 @@
 import { later, now } from '../company/calendar';
 import type { Staff } from '../company/staff';
+import { isOff } from './amounts';
 import { searchedFields } from './columns';
 import type { Bill, DocumentType, Fields } from './types';
 
@@ -98,7 +99,11 @@ export function select(type: DocumentType, bills: Bill[], criteria: Criteria, us
       if (key === 'onlyselfSendUser') return bill.sender?.id === user.id;
       const toggle = type.toggles?.[key];
       if (typeof toggle === 'function') return toggle(bill);
-      if (toggle) return bill.states.has(toggle.replace('!', '')) !== toggle.startsWith('!');
+      if (toggle) {
+        const state = toggle.replace('!', '');
+        if (state === toggle) return bill.states.has(state);
+        return !bill.states.has(state) && (state === 'approved' || !isOff(bill));
+      }
       return (type.criteria?.[key] ?? tests[key])?.(bill, value, criteria) ?? true;
     });
   const lineFits = lineTest(criteria);

@@ -1,4 +1,4 @@
-import { later, now } from '../company/calendar';
+import { now } from '../company/calendar';
 import { money } from '../company/money';
 import { gross, profit } from './amounts';
 import type { Company } from './company';
@@ -20,13 +20,18 @@ export const latest = (count: number, period: Period): Span[] =>
 
 export const partiesIn = (bills: Bill[]) => new Set(bills.map(({ party }) => party.id)).size;
 
-/** Partners whose first goods have changed hands in the last 300 days. */
-export function newParties({ bills }: Company, page: string): Set<number> {
+/** Partners with whom goods have changed hands for the first time in a span. The books don't tell of older ones. */
+export function newParties(company: Company, page: string, { from, until }: Span): Set<number> {
   const first = new Map<number, string>();
   // The newest come first.
-  for (const bill of bills) if (bill.page === page) first.set(bill.party.id, bill.written);
-  const since = later(now(), -300);
-  return new Set([...first].flatMap(([id, date]) => (date >= since ? [id] : [])));
+  for (const bill of company.bills)
+    if (bill.page === page) first.set(bill.party.id, String(bill.head.PEDate));
+  return new Set(
+    [...first].flatMap(([id, date]) => {
+      const isWon = company.get(String(id))!.party.won > 0;
+      return isWon && date >= from && date < until ? [id] : [];
+    }),
+  );
 }
 
 /** Documents or lines that belong together, the largest amount first. */

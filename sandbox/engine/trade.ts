@@ -86,6 +86,18 @@ function best(bills: Bill[], amount: (line: Fields, bill: Bill) => number) {
   return Math.max(0, ...parts.values());
 }
 
+/** How lively the trade with a partner is, by the days since the last goods. */
+const levels = { 活跃: 7, 一般: 20, 沉睡: 60, 流失: Infinity };
+export const tradeLevels = [...Object.keys(levels), '未成交'];
+export type TradeLevel = keyof typeof levels | '未成交';
+
+export const daysSince = (date: string) => (Date.parse(today()) - Date.parse(date.slice(0, 10))) / 86_400_000;
+
+export const levelAfter = (days?: number): TradeLevel =>
+  (Object.keys(levels) as (keyof typeof levels)[]).find((level) => Number(days) <= levels[level]) ?? '未成交';
+
+export const levelOf = ([last]: Bill[] = []) => levelAfter(last && daysSince(last.written));
+
 /** The earliest day for which goods are promised that have yet to come. */
 const nextDelivery = ({ done, quantity }: Side, orders: Bill[]) =>
   orders
@@ -104,7 +116,7 @@ export function figuresOf(side: Side, goods: Bill[] = [], orders: Bill[] = [], s
     .slice(-2)
     .map((month) => sum(ofMonth(goods, month), gross));
   const [last] = goods;
-  const days = last ? (Date.parse(today()) - Date.parse(last.written.slice(0, 10))) / 86_400_000 : '';
+  const days = last ? daysSince(last.written) : '';
   return {
     CurrencyID: 'RMB',
     RMBAmount: amount ? money(amount) : '',

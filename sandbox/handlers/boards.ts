@@ -1,6 +1,7 @@
 import { money } from '../company/money';
 import { gross, profit } from '../engine/amounts';
 import { latest, newParties, partiesIn, ranked, span, within, worth } from '../engine/figures';
+import type { Span } from '../engine/periods';
 import { sum } from '../engine/trade';
 import type { Call, Handler, Handlers } from '../engine/server';
 import type { Bill, Fields } from '../engine/types';
@@ -27,11 +28,11 @@ function pair(name: string, series: [string, string | number][], more: Fields): 
 }
 
 const perMonth =
-  (page: string, rowsOf: (name: string, bills: Bill[], call: Call) => Fields[]): Handler =>
+  (page: string, rowsOf: (name: string, bills: Bill[], call: Call, month: Span) => Fields[]): Handler =>
   (call) => {
     const bills = call.server.company.of(page, call.user);
     return latest(12, 'Month').flatMap((month) =>
-      rowsOf(month.from.slice(0, 7), bills.filter(within(month)), call),
+      rowsOf(month.from.slice(0, 7), bills.filter(within(month)), call, month),
     );
   };
 
@@ -66,11 +67,15 @@ function stockByMonth({ server: { company } }: Call) {
 }
 
 export const handlers: Handlers = {
-  'home/mofang/mofang.ashx?action=DingDan': (call) => ({
-    rows: [category('YangPin', thisMonth(call, 'YangPin')), category('PiLiang', thisMonth(call, 'XiaoShou'))],
-  }),
+  /** The app adds the customers up: whoever has ordered both counts with the batches alone. */
+  'home/mofang/mofang.ashx?action=DingDan'(call) {
+    const [samples, batches] = ['YangPin', 'XiaoShou'].map((page) => thisMonth(call, page));
+    const others = new Set(batches.map(({ party }) => party.id));
+    const YangPinCus = partiesIn(samples.filter(({ party }) => !others.has(party.id)));
+    return { rows: [{ ...category('YangPin', samples), YangPinCus }, category('PiLiang', batches)] };
+  },
   'home/mofang/mofang.ashx?action=NewOrOld'(call) {
-    const known = newParties(call.server.company, 'ChuHuoDan');
+    const known = newParties(call.server.company, 'ChuHuoDan', span('Month'));
     const bills = thisMonth(call, 'ChuHuoDan');
     return {
       rows: [
@@ -85,12 +90,16 @@ export const handlers: Handlers = {
       ],
     };
   },
-  'home/mofang/mofang.ashx?action=OwnerID': (call) => ({
-    rows: ranked(thisMonth(call, 'ChuHuoDan'), ({ owner }) => owner.id, gross).map((bills) => ({
-      Name: bills[0].owner.name,
-      ...worth(bills),
-    })),
-  }),
+  'home/mofang/mofang.ashx?action=OwnerID'(call) {
+    const orders = thisMonth(call, 'XiaoShou');
+    return {
+      rows: ranked(thisMonth(call, 'ChuHuoDan'), ({ owner }) => owner.id, gross).map((bills) => ({
+        Name: bills[0].owner.name,
+        ...worth(bills),
+        Count: orders.filter(({ owner }) => owner.id === bills[0].owner.id).length,
+      })),
+    };
+  },
   'home/mofang/mofang.ashx?action=Company': (call) => ({
     rows: ranked(thisMonth(call, 'ChuHuoDan'), ({ party }) => party.id, gross).map((bills) => ({
       CompanyName: bills[0].party.CompanyName,
@@ -136,8 +145,8 @@ export const handlers: Handlers = {
     ),
   ),
   'home/dapan/stock.ashx?action=Month': stockByMonth,
-  'home/dapan/cus.ashx?action=Month': perMonth('ChuHuoDan', (name, bills, { server }) => {
-    const known = newParties(server.company, 'ChuHuoDan');
+  'home/dapan/cus.ashx?action=Month': perMonth('ChuHuoDan', (name, bills, { server }, month) => {
+    const known = newParties(server.company, 'ChuHuoDan', month);
     const [first, second] = pair(
       name,
       [
@@ -148,12 +157,12 @@ export const handlers: Handlers = {
     );
     return [{ ...first, '销售金额(万元)': wan(sum(bills, gross)) }, second];
   }),
-  'home/dapan/sup.ashx?action=Month': perMonth('RuKu', (name, bills) => {
+  'home/dapan/sup.ashx?action=Month': perMonth('RuKu', (name, bills, { server, user }, month) => {
     const [first, second] = pair(
       name,
       [
         ['成交供应商数', partiesIn(bills)],
-        ['订单数', bills.length],
+        ['订单数', server.company.of('CaiGouDD', user).filter(within(month)).length],
       ],
       {},
     );

@@ -29,7 +29,7 @@ const find = (server: Server, id: string): Asked => {
 /** What a buyer offers for a line, as suppliers sell the part. */
 function offer({ bill, line }: Asked): Fields {
   const random = new Random(seedOf(`offer ${line.id}`));
-  const supplier = random.pick(suppliers.filter(({ brands }) => brands.includes(String(line.Brand))));
+  const supplier = suppliers.find(({ CompanyName }) => CompanyName === line.Supplier)!;
   const price = Number(line.InPrice) * random.between(0.98, 1.05);
   const tax = supplier.currency === 'RMB' ? 13 : 0;
   const profit = random.whole(8, 25);
@@ -86,7 +86,7 @@ const rowOf = (server: Server, { bill, line }: Asked): Fields => ({
   CurrencyID: bill.head.CurrencyID,
   Tax: bill.head.Tax,
   Descr2: '',
-  ImpValueF: Number(line.id) % 5 ? '一般' : '紧急',
+  ImpValueF: bill.head.ImpValueF,
   CreateTime: bill.head.CreateTime,
   CusType: bill.party.type,
 });

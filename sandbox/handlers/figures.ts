@@ -2,10 +2,9 @@ import { formatAmount } from '@/services/format';
 import { money, rates, type Currency } from '../company/money';
 import { gross, overdue, profit } from '../engine/amounts';
 import { approvalKinds, isWaiting } from '../engine/approvals';
-import { later, now } from '../company/calendar';
 import { latest, newParties, partiesIn, ranked, span, within, worth } from '../engine/figures';
 import type { Period } from '../engine/periods';
-import { sum } from '../engine/trade';
+import { byParty, levelOf, sales, sum, type TradeLevel } from '../engine/trade';
 import type { Call, Handler, Handlers } from '../engine/server';
 import type { Bill, Fields } from '../engine/types';
 
@@ -18,6 +17,8 @@ interface Measure {
   quantity?: string;
   /** Only what new partners have bought. */
   newOnly?: boolean;
+  /** What its number of orders counts, where that aren't its documents. */
+  orders?: string;
   /** Its totals, in their order. */
   totals: (keyof typeof sums)[];
 }
@@ -39,7 +40,14 @@ const measures: Record<string, Measure> = {
     quantity: 'HasSentQty',
     totals: all,
   },
-  ruku: { page: 'RuKu', count: 'RuKu', amount: 'RMBAmount', quantity: 'ReceiveQty', totals: all },
+  ruku: {
+    page: 'RuKu',
+    count: 'RuKu',
+    amount: 'RMBAmount',
+    quantity: 'ReceiveQty',
+    orders: 'CaiGouDD',
+    totals: all,
+  },
   shoukuan: { page: 'ShouKuan', count: 'ShouKuan', amount: 'RMBPayAmount', totals: all },
   fukuan: {
     page: 'FuKuan',
@@ -52,9 +60,13 @@ const measures: Record<string, Measure> = {
 
 /** The documents of a period, and those of the one before it. */
 function documents({ page, newOnly }: Measure, period: Period, { server, user }: Call) {
-  const known = newOnly && newParties(server.company, page);
-  const bills = server.company.of(page, user).filter(({ party }) => !known || known.has(party.id));
-  return { current: bills.filter(within(span(period))), last: bills.filter(within(span(period, 1))) };
+  const bills = server.company.of(page, user);
+  const [current, last] = [0, 1].map((back) => {
+    const days = span(period, back);
+    const won = newOnly && newParties(server.company, page, days);
+    return bills.filter(within(days)).filter(({ party }) => !won || won.has(party.id));
+  });
+  return { current, last };
 }
 
 /** A figure, and how far it has moved. */
@@ -91,8 +103,16 @@ function typed(file: string, measure: Measure, period: Period, profits: boolean)
   return {
     [action('Total')](call) {
       const { current, last } = documents(measure, period, call);
+      const { orders } = measure;
+      const ordered = orders ? documents({ ...measure, page: orders }, period, call) : { current, last };
       const names = profits ? measure.totals.filter((name) => name !== 'amount') : measure.totals;
-      return Object.assign({}, ...names.map((name) => figures(name, sums[name](current), sums[name](last))));
+      return Object.assign(
+        {},
+        ...names.map((name) => {
+          const of = name === 'documents' ? ordered : { current, last };
+          return figures(name, sums[name](of.current), sums[name](of.last));
+        }),
+      );
     },
     [action('Company')]: rows((bills) =>
       ranked(bills, ({ party }) => party.id, figure).map((group) => ({
@@ -109,7 +129,7 @@ function typed(file: string, measure: Measure, period: Period, profits: boolean)
     ),
     [action('PartNo')]: rows((bills) => partNumbers(bills, measure, profits)),
     [action('NewOrOld')]: rows((bills, { server }) => {
-      const known = newParties(server.company, measure.page);
+      const known = newParties(server.company, measure.page, span(period));
       return ['New', 'Old'].map((name) => ({
         [`${name}RMBAmount`]: money(
           sum(
@@ -180,16 +200,10 @@ const chart =
     };
   };
 
-/** Customers whose last goods left so many days ago. */
-function silent({ server, user }: Call, from: number, to = Infinity) {
-  const last = new Map<number, string>();
-  for (const { party, written } of server.company.of('ChuHuoDan', user)) {
-    if (!last.has(party.id)) last.set(party.id, written);
-  }
-  const today = now();
-  return [...last.values()].filter(
-    (date) => date < later(today, -from) && (to === Infinity || date >= later(today, -to)),
-  ).length;
+/** Customers at a level of trade, as their board counts them. */
+function customersAt({ server: { company }, user }: Call, level: TradeLevel) {
+  const goods = byParty(company, sales.goods);
+  return company.of('CusList', user).filter(({ id }) => levelOf(goods.get(id)) === level).length;
 }
 
 const overdueIn = ({ server, user }: Call, page: string) =>
@@ -219,8 +233,8 @@ export const handlers: Handlers = {
     return { RuKu: formatAmount(sum(current, gross)), RuKu_Pre: formatAmount(sum(last, gross)) };
   },
   'home/sale/dapan_work.ashx?action=Total': (call) => ({
-    state_liushi: silent(call, 60),
-    state_chenshui: silent(call, 20, 60),
+    state_liushi: customersAt(call, '流失'),
+    state_chenshui: customersAt(call, '沉睡'),
     yingshou_chaoqi: overdueIn(call, 'ChuHuoDan'),
   }),
   'home/buy/dapan_work.ashx?action=Total': (call) => ({

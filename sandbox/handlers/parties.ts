@@ -1,13 +1,14 @@
 import { pathOf } from '../archive';
 import { billOf } from '../engine/company';
 import { criteriaOf, holds } from '../engine/criteria';
-import { gross, profit } from '../engine/amounts';
+import { gross, isOff, profit } from '../engine/amounts';
 import { documentList, found, lineList, page, type ListOptions } from '../engine/lists';
 import type { Call, Handler, Handlers, Server } from '../engine/server';
 import {
   byParty,
   figuresOf,
   inDays,
+  levelAfter,
   lineInRMB,
   months,
   ofMonth,
@@ -16,6 +17,7 @@ import {
   sales,
   sum,
   today,
+  tradeLevels,
   type Side,
 } from '../engine/trade';
 import type { Bill, Fields } from '../engine/types';
@@ -91,7 +93,11 @@ interface Related {
 const related: Record<string, Record<string, Related>> = {
   Cus: {
     XiaoShou: { type: 'XiaoShou', tab: 31 },
-    XiaoShou_NoChuHuoDan: { type: 'XiaoShou', tab: 54, of: ({ states }) => !states.has('shipped') },
+    XiaoShou_NoChuHuoDan: {
+      type: 'XiaoShou',
+      tab: 54,
+      of: (bill) => !bill.states.has('shipped') && !isOff(bill),
+    },
     ChuHuoDan: { type: 'ChuHuoDan', tab: 32 },
     Enquiry: { type: 'Enquiry', tab: 19 },
     BaoJiaDan: { type: 'BaoJiaDan', tab: 29 },
@@ -101,7 +107,11 @@ const related: Record<string, Record<string, Related>> = {
     XSFaPiao: { type: 'XSFaPiao', tab: 62 },
   },
   Sup: {
-    CaiGouDD_NoRuKu: { type: 'CaiGouDD', tab: 53, of: ({ states }) => !states.has('received') },
+    CaiGouDD_NoRuKu: {
+      type: 'CaiGouDD',
+      tab: 53,
+      of: (bill) => !bill.states.has('received') && !isOff(bill),
+    },
     CaiGouDD: { type: 'CaiGouDD', tab: 35 },
     // What has been asked for, and nobody has approved yet.
     XunJia: { type: 'CaiGouDD', tab: 34, of: ({ states }) => !states.has('approved') },
@@ -248,9 +258,8 @@ const due = {
   },
 };
 const trading = {
-  options: ['活跃', '一般', '沉睡'],
-  optionOf: ({ ChuHuoDay: days }: Fields) =>
-    days === '' || Number(days) > 30 ? '沉睡' : Number(days) > 7 ? '一般' : '活跃',
+  options: tradeLevels,
+  optionOf: ({ ChuHuoDay: days }: Fields) => levelAfter(days === '' ? undefined : Number(days)),
 };
 const idle = step('ChuHuoDay', { '7天内': 7, '8至15天': 15, '16至30天': 30, '30天以上': Infinity });
 const amounts = step('RMBAmount_PartNo', { '10万以下': 1e5, '10万至50万': 5e5, '50万以上': Infinity });

@@ -6,6 +6,12 @@ import { documentList, found, page, type ListOptions } from '../engine/lists';
 import type { Call, Handler, Handlers } from '../engine/server';
 import type { Bill, Fields } from '../engine/types';
 
+/** Free to be sold, promised to customers, or gone. */
+function colourOf({ head }: Bill) {
+  if (!Number(head.StockQty)) return 'rgb(120,124,132)';
+  return Number(head.CanUseQty) ? 'rgb(7,138,72)' : 'rgb(196,92,0)';
+}
+
 /** Rows that have run out show on request, and a buyer's or a company's own ones alone. */
 export const stockRows: ListOptions = {
   of({ head, owner, house }, { fields, query, user }) {
@@ -17,12 +23,7 @@ export const stockRows: ListOptions = {
       (!selfcompany || house.CompanyID === user.company)
     );
   },
-};
-
-/** Cards are titled by the part number where a row names neither its supplier nor its receipt. The rows of one part name the receipt. */
-const stockList: Handler = (call) => {
-  const untitled = { CompanyName: '', ...(!call.query.ProductID && { PENO: '' }) };
-  return documentList('Stock', { ...stockRows, row: () => untitled })(call);
+  row: (row) => ({ StockStateColor: colourOf(row) }),
 };
 
 /** One row for each product code, with the pieces of all its rows. */
@@ -63,7 +64,7 @@ const record =
 const right = ({ user }: Call) => (user.role ? 1 : 0);
 
 export const handlers: Handlers = {
-  'stock/stock.ashx?action=List': stockList,
+  'stock/stock.ashx?action=List': documentList('Stock', stockRows),
   'stock/stock.ashx?action=List_Detail': summary,
   'stock/stock.ashx?action=isView': (call) => ({ isView: right(call) }),
   'stock/stock.ashx?action=Edit_LowSalePrice': edit('Stock', 'LowSalePrice', reckon),

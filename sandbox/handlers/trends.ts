@@ -1,5 +1,6 @@
 import { now } from '../company/calendar';
 import { gross, profit } from '../engine/amounts';
+import { newParties, within } from '../engine/figures';
 import { spanOf, type Period, type Span } from '../engine/periods';
 import type { Call, Handlers } from '../engine/server';
 import type { Bill } from '../engine/types';
@@ -8,7 +9,8 @@ import type { Bill } from '../engine/types';
 type Find = (type: string) => Bill[];
 interface Metric {
   name: string;
-  value: (find: Find) => number;
+  /** `isNew` tells partners of whom the period has brought the first goods. */
+  value: (find: Find, isNew: (bill: Bill) => boolean) => number;
 }
 
 const sum = (bills: Bill[], amount: (bill: Bill) => number) =>
@@ -23,6 +25,11 @@ const amountOf = (name: string, type: string, amount = gross): Metric => ({
 });
 const countOf = (name: string, type: string): Metric => ({ name, value: (find) => find(type).length });
 
+const newIn = (name: string, type: string): Metric => ({
+  name,
+  value: (find, isNew) => partners(find(type).filter(isNew)),
+});
+
 const metrics: Record<string, Record<string, Metric>> = {
   sale: {
     ChuHuoDan: amountOf('销售额', 'ChuHuoDan'),
@@ -34,7 +41,7 @@ const metrics: Record<string, Record<string, Metric>> = {
       value: (find) => (100 * sum(find('ChuHuoDan'), profit)) / (sum(find('ChuHuoDan'), gross) || 1),
     },
     ShouKuan: amountOf('收款金额', 'ShouKuan'),
-    NewCus: countOf('新客户数', 'CusList'),
+    NewCus: newIn('新客户数', 'ChuHuoDan'),
     // Nobody notes down calls here: who has been sent an offer has been followed up.
     GenJin: { name: '客户跟进数', value: (find) => partners(find('BaoJiaDan')) },
     Enquiry: countOf('业务询价', 'Enquiry'),
@@ -50,20 +57,17 @@ const metrics: Record<string, Record<string, Metric>> = {
       name: '入库量',
       value: (find) => lines(find('RuKu')).reduce((total, line) => total + Number(line.ReceiveQty), 0),
     },
-    NewSup: countOf('新供应商数', 'SupList'),
+    NewSup: newIn('新供应商数', 'RuKu'),
     VenQuote: countOf('采购询价', 'VenQuote'),
   },
 };
 
-const measured = ({ server, user }: Call, { value }: Metric, { from, until }: Span) =>
-  Number(
-    value((type) =>
-      server.company.of(type, user).filter(({ head }) => {
-        const date = String(head.PEDate).slice(0, 10);
-        return date >= from && date < until;
-      }),
-    ).toFixed(2),
-  );
+function measured({ server: { company }, user }: Call, { value }: Metric, days: Span) {
+  const find: Find = (type) => company.of(type, user).filter(within(days));
+  const isNew = ({ page, party }: Bill) => (won[page] ??= newParties(company, page, days)).has(party.id);
+  const won: Record<string, Set<number>> = {};
+  return Number(value(find, isNew).toFixed(2));
+}
 
 /** How many periods a chart goes back, and how it names one by its first day. */
 const periods: [Period, length: number, name: (from: string) => string][] = [

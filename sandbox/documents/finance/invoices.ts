@@ -75,7 +75,7 @@ function bill(office: Office, goods: ToldBill, application: string, byHand: stri
     const manual = random.chance(0.15);
     const written = office.copy(manual ? byHand : application, goods, { line: invoiceLines(goods) });
     if (!manual) return;
-    office.plan(random.whole(1, 6), () => {
+    office.plan(random.whole(1, 20), () => {
       Object.assign(written.head, numbers(office));
       office.mark(goods, 'invoiced');
     });

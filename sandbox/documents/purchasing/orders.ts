@@ -23,7 +23,7 @@ export const types: DocumentTypes = {
       nofksq: '!paymentRequested',
       fksq: 'paymentRequested',
       chaoqi: ({ states, lines: [{ DeliveryDate }] }) =>
-        !states.has('received') && DeliveryDate < now().slice(0, 10),
+        !states.has('received') && !states.has('refused') && DeliveryDate < now().slice(0, 10),
       yufukuan: 'depositPaid',
       notyufukuan: '!depositPaid',
     },

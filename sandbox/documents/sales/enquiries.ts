@@ -9,6 +9,7 @@ export const types: DocumentTypes = {
     handler: 'sale/enquiry.ashx',
     prefix: 'XJ',
     side: 'sale',
+    criteria: { ImpValueF: ({ head }, importance) => head.ImpValueF === importance },
     toggles: { baojia: 'quoted', nobaojia: '!quoted', dingdan: 'ordered', nodingdan: '!ordered' },
     columns: 'ProductID PartNo Brand Pack DC Qty MaterialNO UPNoTax UPIncludeTax LT DeliveryDate Descr',
   },
@@ -28,7 +29,15 @@ export const morning: Morning = (office) => {
     office.plan(0, () =>
       office.write('Enquiry', {
         party: customer,
-        lines: items.map((item) => ({ item, quantity: item.qty })),
+        lines: items.map((item) => ({
+          item,
+          quantity: item.qty,
+          fields: { Supplier: item.supplier.CompanyName },
+        })),
+        head: {
+          UserName_text: items[0].supplier.owner.name,
+          ImpValueF: random.pick(['紧急', '重要', '一般', '一般']),
+        },
       }),
     );
   };

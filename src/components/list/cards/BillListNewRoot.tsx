@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { CardAmount, CardHead, CardLines, RowCard } from './parts';
-import { amountOf, dateOf, linesOf, titleOf, type CardLayout, type Row } from './card';
+import { CardAmount, CardHead, CardLines, CardPart, RowCard } from './parts';
+import { amountOf, dateOf, linesOf, partOf, titleOf, type CardLayout, type Row } from './card';
 
 interface BillListNewRootProps {
   row: Row;
@@ -30,6 +30,7 @@ export function BillListNewRoot({
       <CardHead title={titleOf(row, layout)}>
         {right === undefined ? <CardAmount>{amountOf(row, layout)}</CardAmount> : right}
       </CardHead>
+      <CardPart PartNo={partOf(row, layout)} />
       <CardLines lines={[...(date ? [`日期：${date}`] : []), ...linesOf(row, fields)]}>{children}</CardLines>
     </RowCard>
   );

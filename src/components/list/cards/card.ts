@@ -29,6 +29,14 @@ const currencyOf = (row: Row, key: string) => (key.startsWith('RMB') ? 'RMB' : (
 export const titleOf = (row: Row, { top = [], titleElse = '' }: CardLayout): string =>
   textOf(row[top[0]]) || textOf(row[titleElse]);
 
+/** The part number of a row that is titled by something else, unless one of its lines has it. */
+export const partOf = (row: Row, { top = [], titleElse, fields = [] }: CardLayout): string =>
+  titleElse === 'PartNo' &&
+  textOf(row[top[0]]) !== '' &&
+  !fields.some((entry) => (typeof entry === 'string' ? entry : entry.key) === 'PartNo')
+    ? textOf(row.PartNo)
+    : '';
+
 /** A number counts milliseconds; a text stays as it is. */
 export function dateOf(row: Row, { top = [] }: CardLayout): string {
   const value = row[top[1]];

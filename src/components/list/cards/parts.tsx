@@ -53,6 +53,12 @@ export function CardHead({ title, whole = false, children }: CardHeadProps) {
   );
 }
 
+/** The part number below a title that names somebody, marked as titles are. */
+export function CardPart({ PartNo }: { PartNo: string }) {
+  const searched = useRead(use(SearchTextContext), (text) => text);
+  return PartNo !== '' && <HighlightText text={`型号: ${PartNo}`} keyword={searched} fontSize="sm" />;
+}
+
 export const CardAmount = ({ children }: { children?: string }) =>
   children ? (
     <Text numberOfLines={1} strong style={styles.amount}>
