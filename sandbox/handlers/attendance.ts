@@ -1,7 +1,7 @@
-import { later, now } from '../company/calendar';
+import { isWorkday, later, now } from '../company/calendar';
 import { staff } from '../company/staff';
 import { kept } from '../engine/kept';
-import type { Call, Handlers } from '../engine/server';
+import type { Call, Handlers, Server } from '../engine/server';
 
 type Punches = [on?: string, off?: string];
 
@@ -17,7 +17,7 @@ function past() {
   const punches = new Map<string, Punches>();
   for (let back = 1; back <= 62; back++) {
     const day = later(now(), -back);
-    if (weekday(day) % 6 === 0) continue;
+    if (!isWorkday(day)) continue;
     staff.forEach(({ id }, place) => {
       const chance = (back * 31 + place * 17) % 29;
       const off = chance === 11 ? undefined : `${day}T${clock(1080 + chance)}`;
@@ -27,7 +27,11 @@ function past() {
   return punches;
 }
 
-const setting = kept((): { data?: Record<string, string> } => ({}));
+/** The rules that somebody has made, each with its first day: earlier days keep theirs. */
+const rules = kept((): { since: string; data: Record<string, string> }[] => []);
+
+const ruleOn = (server: Server, day: string) =>
+  rules(server).findLast(({ since }) => since <= day)?.data ?? {};
 const punches = kept(past);
 
 /** The company's own day of an instant. */
@@ -38,32 +42,28 @@ const minutesOf = (time: string) => Number(time.slice(11, 13)) * 60 + Number(tim
 
 /** What has come together from one day up to another, today at the latest. */
 function count({ server, user }: Call, start: string, end: string) {
-  const {
-    AttendanceStartTime = '09:00',
-    AttendanceEndTime = '18:00',
-    AttendanceWorkdays,
-  } = setting(server).data ?? {};
-  const [begins, ends] = [AttendanceStartTime, AttendanceEndTime].map((time) =>
-    minutesOf(`2000-01-01 ${time}`),
-  );
-  const works = (day: string) =>
-    AttendanceWorkdays
-      ? AttendanceWorkdays.split(',').includes(weekdays[weekday(day)])
-      : weekday(day) % 6 !== 0;
   const today = now().slice(0, 10);
   const sum = { worked: 0, days: 0, late: 0, early: 0, missed: 0, out: 0, made: 0, due: 0 };
   for (let day = start; day <= end && day <= today; day = later(day, 1)) {
+    const {
+      AttendanceStartTime = '09:00',
+      AttendanceEndTime = '18:00',
+      AttendanceWorkdays,
+    } = ruleOn(server, day);
+    const works = AttendanceWorkdays
+      ? AttendanceWorkdays.split(',').includes(weekdays[weekday(day)])
+      : isWorkday(day);
     const [on, off] = punches(server).get(`${user.id} ${day}`) ?? [];
-    if (works(day)) sum.due += 2;
+    if (works) sum.due += 2;
     sum.made += Number(!!on) + Number(!!off);
-    if (on && minutesOf(on) > begins) sum.late++;
-    if (off && minutesOf(off) < ends) sum.early++;
+    if (works && on && minutesOf(on) > minutesOf(`2000-01-01 ${AttendanceStartTime}`)) sum.late++;
+    if (works && off && minutesOf(off) < minutesOf(`2000-01-01 ${AttendanceEndTime}`)) sum.early++;
     if (on && off) {
       sum.days++;
       sum.worked += minutesOf(off) - minutesOf(on);
     }
     // Today isn't over yet.
-    if (day < today && works(day)) {
+    if (day < today && works) {
       if (!on) sum.out++;
       else if (!off) sum.missed++;
     }
@@ -86,7 +86,7 @@ function period(call: Call, end: (start: string) => string) {
 
 export const handlers: Handlers = {
   'Attendance/attendanceSetting.ashx?action=View'({ server }) {
-    const { data } = setting(server);
+    const data = rules(server).at(-1)?.data;
     if (!data) return {};
     const today = now().slice(0, 10);
     const { AttendanceStartTime, AttendanceEndTime } = data;
@@ -100,7 +100,10 @@ export const handlers: Handlers = {
   },
   'Attendance/attendanceSetting.ashx?action=SettingInsert'({ server, fields, user }) {
     if (user.role !== 'admin') throw new Error('只有管理员可以修改考勤设置');
-    setting(server).data = fields;
+    const since = now().slice(0, 10);
+    const all = rules(server);
+    if (all.at(-1)?.since === since) all.pop();
+    all.push({ since, data: fields });
     return { Msg: '保存成功' };
   },
   'Attendance/attendance.ashx?action=UserClock'({ server, fields, user }) {
@@ -117,10 +120,9 @@ export const handlers: Handlers = {
   },
   'Attendance/attendance.ashx?action=DayStatistics'(call) {
     const { ClockDate } = call.fields;
-    const { average, late, missed, made, due } = count(call, ClockDate, ClockDate);
+    const { average, missed, made, due } = count(call, ClockDate, ClockDate);
     const data = {
       averageWorkDuration: average,
-      TotalLate: late,
       TotalFieldWork: 0,
       TotalMissingClock: missed,
       TotalActualAttendance: made,

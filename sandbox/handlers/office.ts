@@ -1,4 +1,4 @@
-import { later, now } from '../company/calendar';
+import { isWorkday, later, now } from '../company/calendar';
 import { staff } from '../company/staff';
 import { kept } from '../engine/kept';
 import { page } from '../engine/lists';
@@ -13,7 +13,8 @@ interface Written {
   CreateTime: string;
   fields: Record<string, string>;
   comments: Fields[];
-  readCount: number;
+  /** Ids of those who have read it, without its writer. */
+  readers: Set<number>;
 }
 
 let ids = 0;
@@ -25,32 +26,52 @@ const written = (by: Call['user'], fields: Record<string, string>, CreateTime = 
   CreateTime,
   fields,
   comments: [],
-  readCount: 0,
+  readers: new Set(),
 });
 
 const json = (fields: Record<string, string>) =>
   Object.fromEntries(Object.entries(fields).map(([key, text]) => [key, JSON.stringify(text)]));
 
-const said = [
-  ['<p>跟进了<b>三家客户</b>的报价，其中一家已确认订单。</p>', '催样品回签，整理下周交期。'],
-  ['核对了本周入库，交期 <3天 的订单全部到货。', '与供应商确认尾数批次。'],
-  ['<ul><li>完成对账</li><li>更新库存报价</li></ul>', '拜访客户，送样。'],
-];
+/** What has been done and comes next, by department. */
+const said: Record<number, [string, string][]> = {
+  12: [
+    ['<p>跟进了<b>三家客户</b>的报价，其中一家已确认订单。</p>', '催样品回签，整理下周交期。'],
+    ['拜访客户一家，送样两款，等待测试结果。', '回访上月成交客户，更新预测。'],
+  ],
+  14: [
+    ['核对了在途订单，交期 <3天 的全部到货。', '与供应商确认尾数批次。'],
+    ['<ul><li>完成三家供应商比价</li><li>更新库存报价</li></ul>', '跟催延期的两张订单。'],
+  ],
+  15: [
+    ['出货全部按时交快递，退货一单已入待检仓。', '整理A区货架，补打库位标签。'],
+    ['收货验货完成，破损一箱已拍照上报。', '盘点贴片料。'],
+  ],
+  16: [
+    ['<ul><li>完成客户对账</li><li>登记银行回单</li></ul>', '催收逾期货款，准备月结付款。'],
+    ['开票申请已处理完毕，认证进项发票。', '核对供应商对账单。'],
+  ],
+};
 
-/** Everybody has reported lately. */
+/** Those who work for the manager have reported to him lately; today's report everybody writes himself. */
 const reports = (daysBetween: number) =>
   kept((): Written[] =>
-    staff.flatMap((person, place) =>
-      [0, 1, 2].map((back) => {
-        const [Content, Content_Next] = said[(place + back) % said.length];
-        const Help = back ? '' : '请协助确认账期。';
+    staff.slice(1).flatMap((person, place) =>
+      [1, 2, 3].map((back) => {
+        const texts = said[person.department] ?? said[12];
+        const [Content, Content_Next] = texts[(place + back) % texts.length];
+        const Help = (place + back) % 4 ? '' : '请协助确认账期。';
         const others = { ToUserId: String(staff[0].id), CopyUserId: '' };
-        const day = `${later(now(), -back * daysBetween)} 17:${10 + place}:00`;
         const fields = { ...json({ Content, Content_Next, Help }), ...others };
-        return { ...written(person, fields, day < now() ? day : now()), readCount: 2 };
+        const day = workdayBefore(later(now(), -back * daysBetween));
+        const report = written(person, fields, `${day} 17:${10 + place}:00`);
+        report.readers.add(staff[0].id);
+        return report;
       }),
     ),
   );
+
+/** The date itself, if the office was open. */
+const workdayBefore = (date: string): string => (isWorkday(date) ? date : workdayBefore(later(date, -1)));
 
 /** Everybody reads everything, and changes what he has written himself. */
 function ownOf({ id }: Call['user'], found: Written): Written {
@@ -58,10 +79,10 @@ function ownOf({ id }: Call['user'], found: Written): Written {
   return found;
 }
 
-const rowOf = ({ fields, ...about }: Written) => ({
+const rowOf = ({ fields, readers, ...about }: Written) => ({
   ...about,
   ...fields,
-  readCount: about.readCount + about.comments.length,
+  readCount: readers.size,
 });
 
 function handlersOf(suffix: string, all: ReturnType<typeof reports>): Handlers {
@@ -81,7 +102,11 @@ function handlersOf(suffix: string, all: ReturnType<typeof reports>): Handlers {
       found.sort((a, b) => b.CreateTime.localeCompare(a.CreateTime));
       return page(found, query, rowOf);
     },
-    [path(`View${suffix}`)]: (call) => rowOf(one(call)),
+    [path(`View${suffix}`)]: (call) => {
+      const report = one(call);
+      if (report.UserId !== String(call.user.id)) report.readers.add(call.user.id);
+      return rowOf(report);
+    },
     [path(`Save${suffix}`)]: (call) => {
       const { appCookie, ...fields } = call.fields;
       if (!(fields.Content ?? '').replace(/<[^>]*>|["\s]/g, '')) throw new Error('请填写汇报内容');

@@ -4,7 +4,7 @@ import { staff } from '../company/staff';
 import { criteriaOf, holds } from '../engine/criteria';
 import { kept } from '../engine/kept';
 import { page } from '../engine/lists';
-import type { Call, Handler, Handlers } from '../engine/server';
+import type { Call, Handler, Handlers, Server } from '../engine/server';
 import type { Fields } from '../engine/types';
 
 interface Task {
@@ -27,7 +27,7 @@ const seeds = (): Task[] =>
     return {
       record: {
         BillID: String(place + 1),
-        PENO: `RW${day.slice(2).replace(/-/g, '')}${String(place % 3).padStart(3, '0')}`,
+        PENO: `RW${day.slice(2).replace(/-/g, '')}${String(3 - (place % 3)).padStart(3, '0')}`,
         TaskName: `${work[place % work.length]}${place < work.length ? '' : `（第${Math.ceil(place / work.length)}次）`}`,
         State: place % 3 === 2 ? '1' : '0',
         Project: project ? String(project) : '',
@@ -63,6 +63,15 @@ const change =
     act(taskOf(call), call);
     return { Msg: '保存成功' };
   };
+
+/** The next number of today. */
+function nextNumber(server: Server) {
+  const start = `RW${now().slice(2, 10).replace(/-/g, '')}`;
+  const taken = tasks(server).flatMap(({ record: { PENO = '' } }) =>
+    PENO.startsWith(start) ? [Number(PENO.slice(start.length))] : [],
+  );
+  return start + String(Math.max(0, ...taken) + 1).padStart(3, '0');
+}
 
 const namesOf = (ids = '') =>
   ids
@@ -159,6 +168,8 @@ export const handlers: Handlers = {
       }),
     );
     const BillID = String(Date.now());
+    // A colleague may have taken the number while this one was being written.
+    if (tasks(server).some((task) => task.record.PENO === record.PENO)) record.PENO = nextNumber(server);
     const task = { ...record, BillID, State: '0', XieZuoUser: namesOf(record.XieZuoUser) };
     tasks(server).unshift({ record: task, content: record.Descr ?? '', CreateTime: now(), replies: [] });
     return { BillID };
@@ -169,8 +180,8 @@ export const handlers: Handlers = {
   'task/project_state.ashx?action=List': () => ({
     rows: states.map((StateName, place) => ({ StateName, id: String(place + 1) })),
   }),
-  'comm/bill.ashx?action=NewBill': ({ user }) => ({
-    PENO: `RW${now().slice(2, 10).replace(/-/g, '')}900`,
+  'comm/bill.ashx?action=NewBill': ({ user, server }) => ({
+    PENO: nextNumber(server),
     UserId: String(user.id),
     UserId_text: user.name,
     _BillPage: 'Task',

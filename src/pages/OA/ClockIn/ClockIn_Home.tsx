@@ -10,6 +10,7 @@ import { Tag } from '@/components/ui/Tag';
 import { Portrait } from '@/components/ui/Portrait';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, ink, radius, space } from '@/components/ui/theme';
+import { showAlert } from '@/platform/alert';
 import { askFor } from '@/platform/permissions';
 import { currentPosition } from '@/platform/position';
 import { currentWifi, type WifiInfo } from '@/platform/wifi';
@@ -18,7 +19,8 @@ import { $ShowToast } from '@/services/events';
 import { addressAt } from '@/services/geocoder';
 import { openPage } from '@/services/navigation';
 import { useUser } from '@/services/state';
-import { clockOf, isOffice, weekdayOf, workdaysOf } from './office';
+import { whenBack } from '@/services/whenBack';
+import { clockOf, isOffice, unread, usual, weekdayOf, workdaysOf } from './office';
 import {
   AddAttendanceGroupListDetail,
   attendance,
@@ -47,7 +49,8 @@ function WorkingDay() {
     setBusy(true);
     try {
       // The user may have left since.
-      const time = isOffice(await readWifi(), office) && (await record(Type));
+      const isHere = isOffice(await readWifi(), office);
+      const time = isHere && (Type === '1' || (await endsDay(office))) && (await record(Type));
       if (!time) return;
       setMade((others) => ({ ...others, [Type]: time }));
       setDone(true);
@@ -69,10 +72,10 @@ function WorkingDay() {
           refreshControl={<PullRefreshHeader onRefresh={reload} />}
           contentContainerStyle={styles.steps}
         >
-          <Step title={`上班${clockOf(office.AttendanceStartTime) ?? '09:00'}`} followed>
+          <Step title={`上班${clockOf(office.AttendanceStartTime) ?? usual.AttendanceStartTime}`} followed>
             <PunchCard {...card} Type="1" time={on} />
           </Step>
-          <Step title={`下班${clockOf(office.AttendanceEndTime) ?? '23:00'}`}>
+          <Step title={`下班${clockOf(office.AttendanceEndTime) ?? usual.AttendanceEndTime}`}>
             {on ? (
               <PunchCard {...card} Type="2" time={off} />
             ) : (
@@ -86,6 +89,17 @@ function WorkingDay() {
     </View>
   );
 }
+
+/** Whoever leaves before his time has to mean it: the day is over then. */
+const endsDay = (office: Partial<AttendanceGroup>) =>
+  new Promise<boolean>((answer) => {
+    const end = clockOf(office.AttendanceEndTime) ?? usual.AttendanceEndTime;
+    if (end === unread || dayjs().format('HH:mm') >= end) return answer(true);
+    showAlert('提示', `下班时间是${end}，确定现在打下班卡吗？`, [
+      { text: '取消', style: 'cancel', onPress: () => answer(false) },
+      { text: '确定', onPress: () => answer(true) },
+    ]);
+  });
 
 const readPunches = () => GetAttendanceUserClock(new Date());
 
@@ -103,6 +117,8 @@ function useAttendance() {
   useEffect(() => {
     // Without it no phone tells its network.
     void askFor('location').then(readWifi, readWifi);
+    // Opened on the way to work, the page is still there in the office.
+    return whenBack(() => void readWifi());
   }, [readWifi]);
 
   const reload = () => Promise.all([office.reload(), punches.reload(), readWifi()]);

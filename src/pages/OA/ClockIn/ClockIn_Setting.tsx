@@ -13,16 +13,14 @@ import { useDateChoice } from '@/components/ui/pickers/DateIos';
 import type { WifiInfo } from '@/platform/wifi';
 import { $ShowToast } from '@/services/events';
 import { openPage } from '@/services/navigation';
-import { clockOf, workdaysOf, workdayText } from './office';
+import { clockOf, unread, usual, workdaysOf, workdayText } from './office';
 import { GetAttendanceGroupListDetail, SaveAttendanceSetting, type AttendanceGroup } from './requests';
 import { WorkDays } from './WorkDays';
 
 const first: AttendanceGroup = {
   AttendanceGroupName: '默认打卡',
   AttendanceType: '固定班制',
-  AttendanceStartTime: '09:00',
-  AttendanceEndTime: '23:00',
-  AttendanceWorkdays: '周一,周二,周三,周四,周五',
+  ...usual,
   AttendanceMethod: 'WiFi打卡',
   WifiName: '',
   BssID: '',
@@ -80,6 +78,9 @@ function Rule({ group, change, chooseWifi }: RuleProps) {
 
   const save = async () => {
     if (!BssID) return $ShowToast({ type: 'warning', text: '请选打开wifi，以便获取wifi信息' });
+    if ([AttendanceStartTime, AttendanceEndTime].includes(unread)) {
+      return $ShowToast({ type: 'warning', text: '请选择考勤时间' });
+    }
     if (await SaveAttendanceSetting(group)) $ShowToast({ type: 'success', text: '保存成功' });
   };
   return (
@@ -118,7 +119,7 @@ function Rule({ group, change, chooseWifi }: RuleProps) {
 
 /** Asks for a time of day, as "HH:mm". */
 function useTimeChoice(time: string, onChange: (time: string) => void) {
-  const [hour, minute] = time.split(':').map(Number);
+  const [hour, minute] = (time === unread ? usual.AttendanceStartTime : time).split(':').map(Number);
   return useDateChoice(
     dayjs().hour(hour).minute(minute).valueOf(),
     (chosen) => onChange(dayjs(chosen).format('HH:mm')),

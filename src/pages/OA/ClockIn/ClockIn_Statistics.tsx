@@ -10,11 +10,14 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { getThisRange } from '@/services/format';
 import { HalfRing } from './HalfRing';
+import { isLate } from './office';
 import {
   attendance,
   CountDayAttendance,
   CountMonthAttendance,
   CountWeekAttendance,
+  GetAttendanceGroupListDetail,
+  GetAttendanceUserClock,
   type AttendanceStats,
 } from './requests';
 import { useToday } from '@/components/useToday';
@@ -72,8 +75,18 @@ const shown = (stats: Stats | undefined, [, key, first = '0']: Tile) =>
 /** Follows what is clocked in and out. */
 const useStats = (count: () => Promise<Stats | undefined>) => useFigures(count, { changes: [attendance] });
 
+/** Whether the user was late comes from his punch and the rule: the figures of a day don't tell. */
+async function countDay(): Promise<Stats | undefined> {
+  const [stats, office, [on]] = await Promise.all([
+    CountDayAttendance(),
+    GetAttendanceGroupListDetail(),
+    GetAttendanceUserClock(new Date()),
+  ]);
+  return stats && { ...stats, TotalLate: Number(isLate(on, office)) };
+}
+
 function DayStatsPanel() {
-  const { content, retry } = useStats(CountDayAttendance);
+  const { content, retry } = useStats(countDay);
   const date = <Text kind="label">{getThisRange('Day', 'YYYY-MM-DD')}</Text>;
   if (retry)
     return (

@@ -1,4 +1,4 @@
-import { clockOf, isOffice, workdayText } from './office';
+import { clockOf, isLate, isOffice, workdayText } from './office';
 
 test.each([
   ['周一,周二,周三,周四,周五', '周一至周五'],
@@ -21,5 +21,14 @@ test.each([
   ['2026-12-25T08:59:30', '08:59'],
   ['09:00', '09:00'],
   ['', undefined],
-  ['soon', undefined],
+  ['08:30:00', '08:30'],
+  ['soon', '--'],
 ])('of %j the clock shows %s', (time, shown) => expect(clockOf(time)).toBe(shown));
+
+test.each([
+  ['2026-12-25T09:00:59', {}, false],
+  ['2026-12-25T09:01:00', {}, true],
+  ['2026-12-26T11:00:00', {}, false],
+  ['2026-12-26T11:00:00', { AttendanceWorkdays: '周六', AttendanceStartTime: '10:30' }, true],
+  [undefined, {}, false],
+])('who comes at %s under %j is late: %s', (punch, rule, late) => expect(isLate(punch, rule)).toBe(late));

@@ -28,9 +28,26 @@ export function workdayText(days: readonly string[]): string {
   return end < 2 ? days.join(',') : [`${days[0]}至${days[end - 1]}`, ...days.slice(end)].join(',');
 }
 
+/** What stands for a time that can't be read. */
+export const unread = '--';
+
 /** "HH:mm" of what the server answers, be it a whole date or the time alone. */
 export function clockOf(time: string | undefined, pattern = 'HH:mm'): string | undefined {
-  if (!time || /^\d\d?:\d\d$/.test(time)) return time || undefined;
-  const moment = dayjs(time);
-  return moment.isValid() ? moment.format(pattern) : undefined;
+  if (!time) return undefined;
+  const moment = dayjs(/^\d\d?:\d\d/.test(time) ? `2000-01-01 ${time}` : time);
+  return moment.isValid() ? moment.format(pattern) : unread;
+}
+
+/** The rule that is suggested, and holds as long as nobody has set one. */
+export const usual = {
+  AttendanceStartTime: '09:00',
+  AttendanceEndTime: '18:00',
+  AttendanceWorkdays: '周一,周二,周三,周四,周五',
+};
+
+/** Whether somebody has come after the work of the day had begun. On a free day nobody is late. */
+export function isLate(punch: string | undefined, office: Partial<AttendanceGroup>): boolean {
+  const start = clockOf(office.AttendanceStartTime) ?? usual.AttendanceStartTime;
+  const days = workdaysOf(office.AttendanceWorkdays ? office : usual);
+  return !!punch && start !== unread && days.includes(weekdayOf(dayjs(punch))) && clockOf(punch)! > start;
 }
