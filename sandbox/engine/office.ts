@@ -246,22 +246,30 @@ export class Office {
     return bill;
   }
 
-  /** Of a type's ten latest documents, every third still waits for its approvals. What one refuses needs no other. */
+  /** Of a type's ten latest documents, every third still waits for its approvals. Most of what is refused is mended soon. */
   private letApprove(bill: ToldBill) {
     if (bill.states.has('draft')) return;
-    const { approvals = {} } = documentTypes[bill.page];
-    let refused = false;
-    Object.entries(approvals).forEach(([key, { by, of }], place) => {
-      if (of && !of(bill)) return;
-      const count = this.counts.get(bill.page)!;
-      const waits = count % 3 === 0 && this.now > TODAY - (10 * this.now) / count;
-      const passed = this.random.chance(0.97) || place > 0;
-      if (waits || refused) return;
-      refused = !passed;
-      this.plan(this.random.chance(0.7) ? 0 : 1, () => {
-        bill.audits.push({ key, by: this.random.pick(staffOf(...by)), time: this.moment(), passed });
-        if (place === 0) this.mark(bill, passed ? 'approved' : 'refused');
-      });
+    const kinds = Object.entries(documentTypes[bill.page].approvals ?? {}).filter(
+      ([, { of }]) => !of || of(bill),
+    );
+    const count = this.counts.get(bill.page)!;
+    if (!kinds.length || (count % 3 === 0 && this.now > TODAY - (10 * this.now) / count)) return;
+    const decide = (passed: boolean) => {
+      const time = this.moment();
+      const judged = passed ? kinds : kinds.slice(0, 1);
+      bill.audits = judged.map(([key, { by }]) => ({
+        key,
+        by: this.random.pick(staffOf(...by)),
+        time,
+        passed,
+      }));
+      bill.states.delete('refused');
+      this.mark(bill, passed ? 'approved' : 'refused');
+    };
+    const passed = this.random.chance(0.97);
+    this.plan(this.random.chance(0.7) ? 0 : 1, () => {
+      decide(passed);
+      if (!passed && this.random.chance(0.85)) this.plan(this.random.whole(2, 6), () => decide(true));
     });
   }
 

@@ -35,7 +35,12 @@ function matches(type: string, call: Call) {
   const fields = Object.fromEntries(Object.entries(asked).map(([key, text]) => [`searchData[${key}]`, text]));
   const options = optionsOf(type, call) ?? {};
   return found(type, options, { ...call, fields }).flatMap(({ bill, lines }) =>
-    (lines.length ? lines : [{}]).map((line): Fields => ({ ...bill.head, ...line, ...options.row?.(bill) })),
+    (lines.length ? lines : [{}]).map((line): Fields => ({
+      ...bill.head,
+      ...line,
+      ...options.row?.(bill),
+      id: bill.id,
+    })),
   );
 }
 

@@ -28,7 +28,7 @@ export const types: DocumentTypes = {
     },
     totals: { 含税总额: gross, 未收金额: without('paid'), 利润: profit },
     columns:
-      'ProductID MaterialNO HeHuo SiYin PartNo Brand Pack DC Qty HasSentQty realStockQty NeedQty UPNoTax ' +
+      'ProductID WareHouse KuWei MaterialNO HeHuo SiYin PartNo Brand Pack DC Qty HasSentQty realStockQty NeedQty UPNoTax ' +
       'UPNoShowTax UPIncludeTax Amount InPrice RMBYuJiProfit RMBYuJiProfitPercent SPQ LT DeliveryDate ' +
       'RealUPNoTax RealUPIncludeTax YongJinFenTanPrice YongJinAmount InPurchaserID COO CusPONO Descr ' +
       'InCurrencyID InExchangeRate InTax',

@@ -110,7 +110,7 @@ function Preview({ category, text, count, onMore }: PreviewProps) {
           {...{ row, tagged }}
           layout={preview}
           right={amount(row)}
-          onPress={opener(category, row)}
+          onPress={opener(category, row, true)}
         >
           {foot && <Text kind="note">{textOf(row[foot])}</Text>}
         </BillListTemplateBtn>
