@@ -70,7 +70,7 @@ export const morning: Morning = (office) => {
   const buy = (supplier: Party, parts: Part[], count: number, head?: Fields) => {
     const lines = Array.from({ length: count }, (_, place) => {
       const item = office.item(parts[place % parts.length], customers[0], supplier);
-      item.due = office.inDays(20 + 10 * Math.floor(place / parts.length));
+      item.due = office.inDays(40 + 10 * Math.floor(place / parts.length));
       return { item, quantity: item.qty, fields: { ReceiveQty: 0 } };
     });
     office.write('CaiGouDD', { party: supplier, lines, head });

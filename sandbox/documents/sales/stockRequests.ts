@@ -25,7 +25,7 @@ export const morning: Morning = (office) => {
   const supplier = random.pick(tradingOn(suppliers, day));
   const lines = random
     .some(supplier.brands.flatMap(partsOf), random.whole(1, 3))
-    .map((part) => office.item(part, customer, supplier))
+    .map((part) => ({ ...office.item(part, customer, supplier), due: office.inDays(40) }))
     .map((item) => ({ item, quantity: item.qty, fields: { HasSentQty: 0, NeedQty: item.qty } }));
   office.plan(0, () =>
     office.write('XSBeiHuo', { party: customer, lines, head: { Descr: '客户预测订单，提前备货' } }),
