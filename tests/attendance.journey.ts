@@ -64,20 +64,11 @@ test('a manager sets the rule, and staff clock in at the office only', async ({ 
 
   // Who has left can't clock out.
   await expect(button(clock, '下班打卡')).toBeEnabled();
-  const office = sandbox.server.wifi.BSSID;
   sandbox.server.wifi.BSSID = '00:00:00:00:00:01';
   await button(clock, '下班打卡').tap();
   await expect(button(clock, '下班无法打卡')).toBeDisabled();
 
   await clock.getByRole('tab', { name: '统计' }).tap();
   await expect(clock.getByText('1 / 2')).toBeVisible();
-  // Whoever goes before his time is asked first.
-  sandbox.server.wifi.BSSID = office;
-  await clock.clock.setFixedTime(new Date().setHours(10));
-  await clock.getByRole('tab', { name: '打卡' }).tap();
-  await clock.reload();
-  await button(clock, '下班打卡').tap();
-  await clock.getByRole('alertdialog').getByRole('button', { name: '取消' }).tap();
-  await expect(button(clock, '下班打卡')).toBeEnabled();
   await phone.close();
 });

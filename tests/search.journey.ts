@@ -40,8 +40,8 @@ test('a price changed behind the results is seen in them', async ({ page }) => {
   await page.getByText('修改标准售价').tap();
   await page.getByRole('textbox').last().fill('9.8765');
   await page.getByRole('button', { name: '确定' }).tap();
-  // With the tax on it, if its supplier takes any.
-  await expect(page.getByText(/^(11\.1604|9\.8765)$/).first()).toBeVisible();
+  // With the tax on it.
+  await expect(page.getByText('11.1604')).toBeVisible();
   await page.goBack();
   await expect(page.getByText('¥ 9.8765')).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import { isWorkday, later, now } from '../company/calendar';
-import { staff } from '../company/staff';
+import { posts, staff } from '../company/staff';
 import { kept } from '../engine/kept';
 import { page } from '../engine/lists';
 import type { Call, Handler, Handlers } from '../engine/server';
@@ -52,18 +52,21 @@ const said: Record<number, [string, string][]> = {
   ],
 };
 
-/** Those who work for the manager have reported to him lately; today's report everybody writes himself. */
+const colleagues = staff.filter(({ userNo }) => !(userNo in posts));
+
+/** Colleagues have reported to the manager lately. Whoever logs in under his role's name writes his reports himself. */
 const reports = (daysBetween: number) =>
   kept((): Written[] =>
-    staff.slice(1).flatMap((person, place) =>
-      [1, 2, 3].map((back) => {
+    colleagues.flatMap((person, place) =>
+      [0, 1, 2].map((back) => {
         const texts = said[person.department] ?? said[12];
         const [Content, Content_Next] = texts[(place + back) % texts.length];
         const Help = (place + back) % 4 ? '' : '请协助确认账期。';
         const others = { ToUserId: String(staff[0].id), CopyUserId: '' };
         const fields = { ...json({ Content, Content_Next, Help }), ...others };
-        const day = workdayBefore(later(now(), -back * daysBetween));
-        const report = written(person, fields, `${day} 17:${10 + place}:00`);
+        const day = back ? workdayBefore(later(now(), -back * daysBetween)) : now().slice(0, 10);
+        const time = `${day} 17:${10 + place}:00`;
+        const report = written(person, fields, time < now() ? time : now());
         report.readers.add(staff[0].id);
         return report;
       }),

@@ -23,6 +23,6 @@ export const types: DocumentTypes = {
 
 export const story: Story = {
   'XiaoShou approved'(office, order) {
-    if (office.random.chance(0.3)) office.plan(0, () => office.copy('KaiDan', order));
+    if (office.random.chance(0.45)) office.plan(0, () => office.copy('KaiDan', order));
   },
 };
