@@ -87,8 +87,25 @@ test('an approval moves a document and its counts, until it is taken back', asyn
   expect(await shenhe('ShenQingPast')).toMatchObject([{ Msg: '审核通过' }]);
   expect(await counts()).toBe(before - 1);
   expect((await waiting()).rows.map((row) => row.BillID)).not.toContain(BillID);
+  // A colleague's list may still offer it.
+  expect(await shenhe('ShenQingPast&AuditValue=0')).toMatchObject([
+    { Msg: expect.stringMatching(/请先反审$/) },
+  ]);
   await shenhe('ShenQingPastUn');
   expect(await counts()).toBe(before);
+});
+
+test('what has led to goods or money can’t be undone, and goods go on only', async ({ ask, sandbox }) => {
+  const { bills } = sandbox.server.company;
+  const shipped = bills.find(({ page, states }) => page === 'XiaoShou' && states.has('shipped'))!;
+  const undone = await ask(`comm/shenhe.ashx?action=ShenQingPastUn&BillID=${shipped.id}&BillPage=XiaoShou`);
+  expect(undone).toMatchObject([{ Msg: '货已发出，不能反审' }]);
+  expect(shipped.states).toContain('approved');
+
+  const collect = (Code: string, Proce: string) => ask('houqin/houqincg.ashx?action=Proce', { Code, Proce });
+  const [{ BillID }] = (await ask('houqin/houqincg.ashx?action=List')).rows;
+  expect(await collect(`;${BillID}`, '拿货中')).toMatchObject({ Msg: '操作成功' });
+  await expect(collect(`;${BillID}`, '拿货中')).rejects.toThrow();
 });
 
 test('an allocation lowers what a line needs, and gives it back', async ({ ask }) => {
