@@ -7,7 +7,7 @@ export interface Reading {
   hasFailed: () => boolean;
   reload: () => Promise<void>;
   /** A pull reads it, wherever on the page that begins. */
-  followsPull: boolean;
+  pulled: boolean;
 }
 
 /** For a part of a page that is pulled, or tried again, by itself. */
@@ -38,7 +38,7 @@ export function usePull(onRefresh?: () => unknown): () => Promise<void> {
   const readings = useReadings();
   return async () => {
     const done = onRefresh?.();
-    const all = [...readings].filter(({ followsPull }) => followsPull).map(({ reload }) => reload());
+    const all = [...readings].filter(({ pulled }) => pulled).map(({ reload }) => reload());
     await (onRefresh ? done : Promise.all(all));
   };
 }

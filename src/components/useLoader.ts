@@ -13,6 +13,8 @@ export interface Freshness {
    * its page comes back to the front.
    */
   lasting?: boolean;
+  /** Whether a pull reads it, wherever on the page that begins: all that doesn't last, unless said otherwise. */
+  pulled?: boolean;
 }
 
 /** Read once: the user edits what arrives, or nothing in a day's work changes it. */
@@ -59,10 +61,11 @@ const young = 2000;
  * What pages read with; `useRecord`, `useFigures` and `usePages` are its words. The newest answer only is applied. What may be
  * out of date is read again unseen, so that no page has to think of it.
  */
-export function useLoader<Of, Content>(
-  { changes, lasting = false }: Freshness,
-  followsPull = !lasting,
-): Loader<Of, Content> {
+export function useLoader<Of, Content>({
+  changes,
+  lasting = false,
+  pulled = !lasting,
+}: Freshness): Loader<Of, Content> {
   const newest = useNewest();
   const [outcome, setOutcome] = useState<Outcome<Of, Content>>({ failed: false });
   const latest = useRef<Sent<Of, Content>>(undefined);
@@ -141,9 +144,9 @@ export function useLoader<Of, Content>(
   const { reload } = actions;
   const readings = useReadings();
   useEffect(() => {
-    const reading = { hasFailed: () => latest.current?.state === 'failed', reload, followsPull };
+    const reading = { hasFailed: () => latest.current?.state === 'failed', reload, pulled };
     readings.add(reading);
     return () => void readings.delete(reading);
-  }, [readings, reload, followsPull]);
+  }, [readings, reload, pulled]);
   return { ...outcome, ...actions, retry: useRetry() };
 }

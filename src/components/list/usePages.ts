@@ -1,6 +1,8 @@
 import { useCallback, useMemo, useState } from 'react';
+import { showFailure } from '@/services/ask';
 import { rowsOf } from '@/services/rows';
 import { useLoader } from '../useLoader';
+import { useSteady } from '../useSteady';
 import type { Row } from './cards/card';
 
 export interface Page<Shown> {
@@ -36,24 +38,32 @@ export function usePages<Shown = Row>(
   request: Loader,
   { changes, arrange = asTheyAre as (rows: Row[]) => Shown[] }: Options<Shown>,
 ) {
-  const { content, failed, read } = useLoader<Loader, Page<Shown> & { pageindex: number }>(
-    { changes },
+  const { of, content, failed, read } = useLoader<Loader, Page<Shown> & { pageindex: number }>(
     // A pull is meant for one list only.
-    false,
+    { changes, pulled: false },
   );
   /** The page that the user has asked for, until it has arrived or failed to. */
   const [coming, setComing] = useState<number>();
 
+  // The rows that stay don't show it.
+  const tell = useSteady((reason: unknown) => {
+    if (content?.rows.length && of === request) showFailure(reason, '加载失败，请重试');
+  });
   const load = useCallback(
     ({ pageindex }: { pageindex: number }): Promise<void> =>
-      read(request, async () => {
-        let at = pageindex;
-        let page = pageOf(await request(at));
-        // What stood on a later page has gone since; its footer would go with it.
-        if (!page.rows.length && at > 1) page = pageOf(await request((at = 1)));
-        return { total: page.total, rows: arrange(page.rows), pageindex: at };
+      read(request, async (again) => {
+        try {
+          let at = pageindex;
+          let page = pageOf(await request(at));
+          // What stood on a later page has gone since; its footer would go with it.
+          if (!page.rows.length && at > 1) page = pageOf(await request((at = 1)));
+          return { total: page.total, rows: arrange(page.rows), pageindex: at };
+        } catch (reason) {
+          if (!again) tell(reason);
+          throw reason;
+        }
       }),
-    [read, request, arrange],
+    [read, request, arrange, tell],
   );
 
   /** Shows another page, or the same one anew. */

@@ -27,7 +27,7 @@ export function PagedTable({ pages, columns, size = 20, children, ...settings }:
       table={useTable(columns, rows, settings)}
       reload={() => load({ pageindex: currentPage })}
       failed={failed}
-      isEmpty={judgedEmpty}
+      isEmpty={judgedEmpty || failed}
       page={currentPage}
       foot={
         (rows.length > 0 || currentPage > 1) && (

@@ -3,6 +3,7 @@ import { openPage } from '@/services/navigation';
 import { ClearSell, CustomColumns, SetCell } from '../layout';
 import type { DslColumn } from '../layout/layout';
 import { useRecord } from '../record/useRecord';
+import { once } from '../useLoader';
 
 interface ServerColumns {
   /** Name of the table on the server; none as long as there is no table. */
@@ -26,7 +27,10 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
       throw reason;
     }
   };
-  const { content, failed, reload, patch } = useRecord(tablename || undefined, read, { changes: [] });
+  const { content, failed, reload, patch } = useRecord(tablename || undefined, read, {
+    ...once,
+    pulled: true,
+  });
   const columns = content ?? others;
   const settings = () => (
     <CustomColumns

@@ -90,7 +90,7 @@ export function BillTemplate({
       showAlert('提示', '无权限。', [{ text: '确认', onPress: leave }]);
     },
   });
-  const { BillPage, id, reading, failed } = bill;
+  const { BillPage, id, reading, failed, refused } = bill;
   const { content: ShipTo_Address } = useAnswer(type.shipTo, { BillPage, BillID: id, reading });
   const head = useMemo(
     () => (bill.head && ShipTo_Address !== undefined ? { ...bill.head, ShipTo_Address } : bill.head),
@@ -143,7 +143,7 @@ export function BillTemplate({
     <>
       <RecordPage
         title={[title, company].filter(Boolean).join(' - ')}
-        record={{ ...bill, content: head }}
+        record={{ content: head, failed: failed && !refused }}
         header={
           <>
             {header({ ...bill, head, upload, openSheet: sheet.onOpen })}
@@ -160,7 +160,14 @@ export function BillTemplate({
         turned={turned}
         foot={foot?.(bill)}
       >
-        <BillForm title="单据信息" fields={layout.HeadDSLView} arranged={layout.HEADDSLVIEW} record={head} />
+        {!refused && (
+          <BillForm
+            title="单据信息"
+            fields={layout.HeadDSLView}
+            arranged={layout.HEADDSLVIEW}
+            record={head}
+          />
+        )}
       </RecordPage>
       <SearchModelModal
         visible={search.isOpen}

@@ -24,6 +24,8 @@ export interface ShownBill {
   head?: BillRecord;
   lines: BillRecord[];
   failed: boolean;
+  /** The server doesn't let the user see it. */
+  refused: boolean;
   /** Grows whenever what belongs to the document is to be read anew; 0 until the server has let the user in. */
   reading: number;
   /** Ends once the document has arrived, or failed to. What is drawn with it can wait for that. */
@@ -90,8 +92,11 @@ export function useBill({
   const onScreen = useRef<BillId>(BillID);
   const [[arrival, arrive]] = useState(openPromise);
 
+  const [refused, setRefused] = useState<BillId>();
   const read = async (id: BillId, again: boolean) => {
-    if (!(await admits(BillPage, id))) {
+    const isLetIn = await admits(BillPage, id);
+    setRefused(isLetIn ? undefined : id);
+    if (!isLetIn) {
       onRefused?.();
       throw new Error('Refused');
     }
@@ -127,6 +132,7 @@ export function useBill({
     head: content?.head,
     lines: content?.lines ?? noLines,
     failed,
+    refused: failed && refused === id,
     reading: readings.id === id ? readings.count : 0,
     arrival,
     reload,

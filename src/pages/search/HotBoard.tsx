@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PartRank } from '@/components/figures/PartRank';
 import { useRecord } from '@/components/record/useRecord';
 import { Icon } from '@/components/ui/Icon';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { AppColor, finger, radius, space } from '@/components/ui/theme';
@@ -14,7 +15,7 @@ const GetHotSearchMain = async () => rowsOf(await ask(ApiNext.HotSearch));
 
 /** The part numbers that are searched for most. */
 export function HotBoard({ onSearch }: { onSearch: (PartNo: string) => void }) {
-  const { content = [] } = useRecord('all', GetHotSearchMain, { changes: [] });
+  const { content, retry } = useRecord('all', GetHotSearchMain, { changes: [] });
   return (
     <View style={styles.board}>
       <View style={styles.row}>
@@ -24,11 +25,16 @@ export function HotBoard({ onSearch }: { onSearch: (PartNo: string) => void }) {
         </Text>
         <Text kind="note">搜索次数</Text>
       </View>
-      {content.map((row, place) => (
+      {content?.map((row, place) => (
         <View key={place} style={styles.next}>
           <PartRank row={row} rank={place + 1} top={place < 3} onPress={onSearch} />
         </View>
       ))}
+      {!content?.length && (
+        <View style={styles.place}>
+          <LoadingPlaceholder isEmpty={!!content} onRetry={retry} />
+        </View>
+      )}
       <WordButton
         title="查看完整榜单"
         icon="ion/chevron-forward"
@@ -51,5 +57,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: finger },
   next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: AppColor.borderColor },
   part: { flex: 1 },
+  place: { minHeight: 120 },
   all: { alignSelf: 'flex-end' },
 });

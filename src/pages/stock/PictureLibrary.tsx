@@ -23,7 +23,7 @@ export default function PictureLibrary() {
   const { searchText = '' } = usePageParams<{ searchText: string }>();
   const [text, setText] = useState(searchText);
   const [searched, setSearched] = useState({ text: searchText });
-  const { refused, askAgain, afterGrant } = useRight(GetPicture_Permission);
+  const { refused, afterGrant } = useRight(GetPicture_Permission);
   const load = useCallback((PartNo: string) => afterGrant(GetStock_ImagesList(PartNo)), [afterGrant]);
   const { content, failed, reload } = useRecord(searched.text, load, {
     changes: [partPictures],
@@ -31,7 +31,7 @@ export default function PictureLibrary() {
   });
   const [opened, setOpened] = useState<number>();
 
-  if (refused) return <EmptyState text="您没有权限查看图片库。" onPress={askAgain} />;
+  if (refused) return <EmptyState text="您没有权限查看图片库。" />;
   return (
     <View style={styles.page}>
       <MenuSearch {...{ text, setText }} onSearch={() => setSearched({ text })} />

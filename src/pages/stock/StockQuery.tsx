@@ -51,7 +51,7 @@ const none: Criteria = {};
 function Stock({ SearchTextID }: StockQueryParams) {
   const frame = useRef<FrameHandle>(null);
   const { top } = usePageInsets();
-  const { refused, askAgain, afterGrant } = useRight(GetStock_Permission);
+  const { refused, afterGrant } = useRight(GetStock_Permission);
   const { fields, choose } = useCardFields(cardFields);
   const search = useSearch(SearchTextID ?? '');
   const position = useTabPosition();
@@ -63,7 +63,7 @@ function Stock({ SearchTextID }: StockQueryParams) {
     () => navigation.setOptions({ headerShown: refused, ...(refused && { headerRight: () => null }) }),
     [navigation, refused],
   );
-  if (refused) return <EmptyState text="您没有权限查看此页面。" onPress={askAgain} />;
+  if (refused) return <EmptyState text="您没有权限查看此页面。" />;
   return (
     <FilteredList
       ref={frame}
