@@ -45,6 +45,7 @@ test('a notice can be put away, and shows on the page where the browser refuses 
   await expect(notice).toHaveCount(0);
 
   send();
+  await notice.getByRole('button', { name: '关闭' }).tap({ trial: true });
   const { x, y, width, height } = (await notice.boundingBox())!;
   await page.mouse.move(x + width / 2, y + height / 2);
   await page.mouse.down();

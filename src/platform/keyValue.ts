@@ -33,13 +33,13 @@ function inOrder<T>(operation: () => Promise<T>): Promise<T> {
 const known = new Map<string, string | null>();
 onStoredElsewhere(() => known.clear());
 
-/** What is written is known from then on, unless that fails. */
+/** What is written is known from then on, unless that fails. The session counts even when the phone is too full to keep it. */
 async function write(key: string, text: string | null, operation: () => Promise<void>) {
   known.set(key, text);
   try {
     await inOrder(operation);
   } catch (reason) {
-    known.delete(key);
+    if (!(key in secrets)) known.delete(key);
     throw reason;
   }
 }

@@ -35,10 +35,9 @@ function showOutside({ title, body, data, androidSetting }: LocalNotification): 
   }
 }
 
-/** Banners that came one after the other stand below each other. */
 function bannerPlace() {
-  const standing = document.getElementById('banners');
-  if (standing) return standing;
+  const present = document.getElementById('banners');
+  if (present) return present;
   const place = document.body.appendChild(document.createElement('div'));
   place.id = 'banners';
   Object.assign(place.style, {
@@ -52,18 +51,36 @@ function bannerPlace() {
   return place;
 }
 
+/** Those that the standing banner stands for, and how it is put away. */
+let standing: { count: number; close: () => void } | undefined;
+
+/** The newest notice takes the place of the one before it, and counts it. */
 function showBanner(notification: LocalNotification) {
+  const others = standing?.count ?? 0;
+  standing?.close();
   const place = bannerPlace().appendChild(document.createElement('div'));
   const root = createRoot(place);
-  const close = () => {
-    root.unmount();
-    place.remove();
+  const own = {
+    count: others + 1,
+    close() {
+      if (standing !== own) return;
+      standing = undefined;
+      root.unmount();
+      place.remove();
+    },
   };
-  root.render(<Banner {...notification} close={close} />);
+  standing = own;
+  root.render(<Banner {...notification} others={others} close={own.close} />);
 }
 
-function Banner({ title, body, data, androidSetting, close }: LocalNotification & { close: () => void }) {
+interface BannerProps extends LocalNotification {
+  others: number;
+  close: () => void;
+}
+
+function Banner({ title, body, data, androidSetting, others, close }: BannerProps) {
   useTimeToRead(close);
+  const isHeeded = useTimeToNotice();
   const { offset, swipe } = useSwipe(close);
   const open = () => {
     close();
@@ -73,7 +90,10 @@ function Banner({ title, body, data, androidSetting, close }: LocalNotification 
     <Animated.View
       {...swipe}
       role="alert"
-      style={[styles.banner, { transform: offset.getTranslateTransform() }]}
+      style={[
+        styles.banner,
+        { transform: offset.getTranslateTransform(), pointerEvents: isHeeded ? 'auto' : 'none' },
+      ]}
     >
       <Pressable role="button" onPress={open} style={styles.notice}>
         <Image source={androidSetting?.largeIcon as number} style={styles.icon} />
@@ -84,6 +104,7 @@ function Banner({ title, body, data, androidSetting, close }: LocalNotification 
           <Text numberOfLines={2} style={styles.body}>
             {body}
           </Text>
+          {others > 0 && <Text style={styles.others}>{`还有${others}条通知`}</Text>}
         </View>
       </Pressable>
       <Pressable role="button" aria-label="关闭" onPress={close} style={styles.close}>
@@ -91,6 +112,16 @@ function Banner({ title, body, data, androidSetting, close }: LocalNotification 
       </Pressable>
     </Animated.View>
   );
+}
+
+/** A finger that is on its way to the page when a banner appears still reaches the page. */
+function useTimeToNotice(): boolean {
+  const [isHeeded, setHeeded] = useState(false);
+  useEffect(() => {
+    const heed = setTimeout(() => setHeeded(true), 600);
+    return () => clearTimeout(heed);
+  }, []);
+  return isHeeded;
 }
 
 /** It goes by itself, but not before the page has been in view. */
@@ -138,7 +169,7 @@ export async function setBadge(count: number): Promise<void> {
 }
 
 export async function clearNotifications(): Promise<void> {
-  document.getElementById('banners')?.remove();
+  standing?.close();
 }
 
 export function onNotificationPressed(listener: (data: unknown) => void): () => void {
@@ -172,4 +203,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   title: { fontSize: 15, fontWeight: '600' },
   body: { marginTop: 2, fontSize: 14, lineHeight: 20, color: '#666' },
+  others: { marginTop: 2, fontSize: 13, color: '#666' },
 });

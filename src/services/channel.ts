@@ -24,6 +24,10 @@ type MessageCallback = (message: Envelope) => void;
 
 interface Subscription {
   listeners: Set<MessageCallback>;
+  /** Told whenever the channel is open, also after a break. */
+  openings: Set<(reply: ServiceReply) => void>;
+  /** The service's latest consent, while it holds. */
+  consent?: ServiceReply;
   /** Settles with the service's consent, or with nothing once it isn't wanted any more; absent while unsubscribed. */
   answer?: Promise<ServiceReply | undefined>;
 }
@@ -92,7 +96,17 @@ function subscribe(channel: string, subscription: Subscription): void {
     sessionRequest(await LoginCookie());
     if (!isWanted()) return undefined;
     return new Promise<ServiceReply>((onSuccess, onFailed) =>
-      pubsub.subscribe({ channel, onMessage, onSuccess, onFailed }),
+      pubsub.subscribe({
+        channel,
+        onMessage,
+        onSuccess(reply) {
+          onSuccess(reply);
+          if (!isWanted()) return;
+          subscription.consent = reply;
+          subscription.openings.forEach((tell) => tell(reply));
+        },
+        onFailed,
+      }),
     ).catch((failure: ServiceReply) => {
       console.log(`Channel订阅失败, 错误编码：${failure.code} 错误信息：${failure.content}`);
       throw failure;
@@ -104,7 +118,7 @@ function subscribe(channel: string, subscription: Subscription): void {
 
 /** Subscribes a channel unless it is; its listeners hear its messages again. */
 export function subscribeChannel(channel: string): Subscription {
-  const subscription = subscriptions.get(channel) ?? { listeners: new Set() };
+  const subscription = subscriptions.get(channel) ?? { listeners: new Set(), openings: new Set() };
   subscriptions.set(channel, subscription);
   if (!subscription.answer) subscribe(channel, subscription);
   return subscription;
@@ -115,19 +129,25 @@ export function unsubscribeChannel(channel: string): void {
   const subscription = subscriptions.get(channel);
   if (!subscription?.answer) return;
   subscription.answer = undefined;
+  subscription.consent = undefined;
   pubsub.unsubscribe({ channel, ...unheeded });
 }
 
-/** Hears a channel until the returned function is called. */
+/** Hears a channel, and whenever it opens, until the returned function is called. */
 export function onSubscribe(options: {
   channel: string;
   MessageCallback: MessageCallback;
   SuccessCallback: (reply: ServiceReply) => void;
 }): () => void {
-  const { listeners, answer } = subscribeChannel(options.channel);
-  listeners.add(options.MessageCallback);
-  answer?.then((reply) => reply && options.SuccessCallback(reply));
-  return () => listeners.delete(options.MessageCallback);
+  const { MessageCallback, SuccessCallback } = options;
+  const { listeners, openings, consent } = subscribeChannel(options.channel);
+  listeners.add(MessageCallback);
+  openings.add(SuccessCallback);
+  if (consent) SuccessCallback(consent);
+  return () => {
+    listeners.delete(MessageCallback);
+    openings.delete(SuccessCallback);
+  };
 }
 
 /** The id at the end of a user's channel. */
@@ -141,8 +161,9 @@ export const sendToColleague = (ownChannel: string, id: string, message: string)
 
 /** Ends every subscription and the connection. */
 export function leaveChannels(): void {
-  subscriptions.forEach(({ listeners }, channel) => {
+  subscriptions.forEach(({ listeners, openings }, channel) => {
     listeners.clear();
+    openings.clear();
     unsubscribeChannel(channel);
   });
   subscriptions.clear();

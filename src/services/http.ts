@@ -4,6 +4,7 @@ import { sessionRequest } from '@/platform/sessionCookie';
 import { inTurn } from '@/platform/turns';
 import { ApiHouQin, ApiSelect, formEncode, type Fields } from './endpoints';
 import { $ToggleLoading } from './events';
+import { noteServerDate } from './serverTime';
 import { url_Address } from './settings';
 import { store } from './state';
 import { DOMAIN, knownItem, readItem, USERINFO } from './storage';
@@ -86,6 +87,11 @@ ErpHttpClient.interceptors.request.use(
   { synchronous: true },
 );
 
+ErpHttpClient.interceptors.response.use((response) => {
+  noteServerDate(response.headers?.date);
+  return response;
+});
+
 const unread = () => [USERINFO, DOMAIN].filter((key) => knownItem(key) === undefined);
 
 /** Some exceptions come as they are, by their name: "System.NullReferenceException: …". */
@@ -142,7 +148,7 @@ export async function post<Reply = unknown>(
   const { app_token } = store.getState().login;
   const send = async () => {
     const missing = unread();
-    if (missing.length) await Promise.all(missing.map(readItem));
+    if (missing.length) await Promise.all(missing.map((key) => readItem(key)));
     // Another user may have logged in while it waited.
     if (app_token && store.getState().login.app_token !== app_token) throw new Error('The session is over');
     return ErpHttpClient.post<Reply>(path, body, options);
@@ -161,7 +167,7 @@ export const multipart: RequestOptions = { headers: { 'Content-Type': 'multipart
 export async function get<Reply = unknown>(path: string, query: Fields = {}): Promise<Reply> {
   const fields = formEncode(query);
   const separator = path.includes('?') ? '&' : '?';
-  await Promise.all(unread().map(readItem));
+  await Promise.all(unread().map((key) => readItem(key)));
   return (await ErpHttpClient.get<Reply>(fields ? path + separator + fields : path)).data;
 }
 

@@ -32,6 +32,12 @@ describe('a channel message', () => {
     expect(readNotice(message(fields))).toEqual({ title: '王敏', body, data });
   });
 
+  test("brings a buyer's answer to whoever has asked", () =>
+    expect(readNotice('{"domain":"a","username":"李雷","id":"7","content":"已报价"}')).toMatchObject({
+      title: '采购报价回复',
+      body: '已报价',
+    }));
+
   test.each(['', 'null', '"Msg"', '{"Type":"Msg","content":', '{"TypeIM":"0","content":"你好"}'])(
     'brings no notice: %s',
     (text) => expect(readNotice(text)).toBeUndefined(),

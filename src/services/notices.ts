@@ -4,6 +4,7 @@ import type { PushEvent } from '@/platform/push';
 import { getShenHeCount, GetSH_Counts, isIMTypeReception, sumOfCounts } from './approvalCounts';
 import { GetList_ShenHe, onSubscribe } from './channel';
 import { AppLogo } from './constants';
+import { answerToEnquiry } from './conversations';
 import { textOf } from './format';
 import { openStackPage, type StackPage } from './navigation';
 import { schedulePushNotification, setBadgeCount } from './notifications';
@@ -33,7 +34,14 @@ function parse(content: string): Record<string, unknown> {
 
 /** The notice that a channel message brings; chats and the like bring none. */
 export function readNotice(message: string) {
-  const { Type, getmsg, content, MsgText_IM, username, BillID, BillPage } = parse(message);
+  const { Type, TypeIM, getmsg, content, MsgText_IM, username, BillID, BillPage } = parse(message);
+  if (Type === undefined && TypeIM === undefined && content) {
+    return {
+      title: answerToEnquiry,
+      body: textOf(content),
+      data: { Type: '', BillID: '' } as NotificationData,
+    };
+  }
   if (Type !== 'Msg') return undefined;
   const title = textOf(username);
   if (getmsg !== 'undefined') {
@@ -80,15 +88,13 @@ export async function showPendingApprovals(): Promise<void> {
 /** Turns the messages of a channel into notifications. */
 export function processMessage(channel: string): void {
   if (!channel) return;
-  onSubscribe({
-    channel,
-    MessageCallback: showNotice,
-    SuccessCallback: async () => {
-      const count = await getBadge();
-      // The icon's number stands in until the server has counted.
-      if (!store.getState().HomeImCount) store.dispatch(setHomeImCount(count));
-    },
-  });
+  onSubscribe({ channel, MessageCallback: showNotice, SuccessCallback: showBadge });
+}
+
+/** The icon's number stands in until the server has counted. */
+async function showBadge(): Promise<void> {
+  const count = await getBadge();
+  if (!store.getState().HomeImCount) store.dispatch(setHomeImCount(count));
 }
 
 /** The page that a notification is about. */
@@ -119,6 +125,8 @@ export const getShenHeList = () => readItem<unknown[]>(ShenHeInfoList);
 /** Fetches the approval messages anew. */
 export async function setShenHeList(): Promise<unknown[] | null> {
   const reply = await GetList_ShenHe();
-  if (Array.isArray(reply)) await setItem_Ls(ShenHeInfoList, reply);
-  return getShenHeList();
+  if (!Array.isArray(reply)) return getShenHeList();
+  // What a full phone can't keep is shown all the same.
+  await setItem_Ls(ShenHeInfoList, reply).catch(() => undefined);
+  return reply;
 }

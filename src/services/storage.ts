@@ -11,17 +11,17 @@ export const ShenHeInfoList = 'ShenHeInfoList';
 const ofThePhone = [USERINFO, DOMAIN, APPLANGUAGE, isPolicy];
 
 /** Where something lies that the user has arranged, searched, filtered or written: nobody else finds it there. */
-export const ownKey = (name: string) => `${name}_${store.getState().login.app_userid}`;
+export const ownKey = (name: string, user = store.getState().login.app_userid) => `${name}_${user}`;
 
-const placeOf = (key: string) => (ofThePhone.includes(key) ? key : ownKey(key));
+const placeOf = (key: string, user?: string) => (ofThePhone.includes(key) ? key : ownKey(key, user));
 
-export async function setItem_Ls(key: string, value: unknown): Promise<void> {
-  await keyValue.set(placeOf(key), JSON.stringify(value) ?? 'null');
+export async function setItem_Ls(key: string, value: unknown, user?: string): Promise<void> {
+  await keyValue.set(placeOf(key, user), JSON.stringify(value) ?? 'null');
 }
 
 /** Null when nothing is stored; rejects when the stored text is not JSON. */
-export async function getItem_Ls<T = unknown>(key: string): Promise<T | null> {
-  const text = await keyValue.get(placeOf(key));
+export async function getItem_Ls<T = unknown>(key: string, user?: string): Promise<T | null> {
+  const text = await keyValue.get(placeOf(key, user));
   return text === null ? null : (JSON.parse(text) as T);
 }
 
@@ -43,8 +43,8 @@ export async function remove_Ls(key: string): Promise<void> {
 }
 
 /** As `getItem_Ls`, but a value that can't be read counts as absent. */
-export function readItem<T>(key: string): Promise<T | null> {
-  return getItem_Ls<T>(key).catch(() => null);
+export function readItem<T>(key: string, user?: string): Promise<T | null> {
+  return getItem_Ls<T>(key, user).catch(() => null);
 }
 
 /** The same without waiting; undefined while it hasn't been read. */

@@ -1,9 +1,11 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import * as notifications from '@/platform/notifications';
 import { setPushAlias } from '@/platform/push';
 import { unsubscribeChannel } from '@/services/channel';
+import { useConversations } from '@/services/conversations';
 import { endSession, setLoginStatus } from '@/services/session';
 import { store } from '@/services/state';
 import { useChannel } from './useChannel';
@@ -12,6 +14,8 @@ type Subscription = { channel: string; onMessage: (message: { content: string; t
 
 /** Like the service, this delivers a message once for every subscription. */
 let mockSubscriptions: Subscription[] = [];
+/** What the service remembers. */
+let mockHistory: { content: string; time: number }[] = [];
 /** So many calls are refused. */
 let mockRefusals = 0;
 /** Who waits for the network. */
@@ -29,6 +33,8 @@ jest.mock('@/platform/pubsub', () => {
           if (mockRefusals <= 0) mockSubscriptions.push(options);
           done(options);
         },
+        history: ({ onSuccess }: { onSuccess: (reply: object) => void }) =>
+          onSuccess({ code: 200, content: { messages: mockHistory } }),
         unsubscribe: ({ channel }: Subscription) =>
           (mockSubscriptions = mockSubscriptions.filter((other) => other.channel !== channel)),
       },
@@ -67,9 +73,10 @@ async function receive(channel: string) {
 
 const shown = jest.mocked(notifications.showNotification);
 
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+
 beforeEach(() => {
   shown.mockClear();
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   renderHook(useChannel, { wrapper });
 });
 
@@ -103,4 +110,30 @@ test('a refused connection and a refused subscription are asked for again once t
   await settled();
   await receive('company_3');
   expect(shown).toHaveBeenCalledTimes(1);
+});
+
+test('chats are kept wherever the user is, also those that came while the network was gone', async () => {
+  const chat = (text: string, time: number) => ({
+    content: JSON.stringify({ TypeIM: '0', id: '9', username: '王敏', content: text }),
+    time,
+  });
+  await goOnAs('company_4');
+  act(() => mockSubscriptions.forEach(({ onMessage }) => onMessage(chat('一', 1))));
+  mockHistory = [chat('一', 1), chat('二', 2)];
+  act(() => [...mockWaiting].forEach((again) => again()));
+  await settled();
+  const { result } = renderHook(useConversations, { wrapper });
+  const texts = () => result.current.talks.company_9?.map(({ content }) => content);
+  expect(texts()).toEqual(['一', '二']);
+
+  // The phone has room for one more message only.
+  jest.spyOn(AsyncStorage, 'setItem').mockImplementation(async (key, text) => {
+    if (text.length > 100) throw new Error('full');
+    kept.set(key, text);
+  });
+  const kept = new Map<string, string>();
+  act(() => mockSubscriptions.forEach(({ onMessage }) => onMessage(chat('三', 3))));
+  await settled();
+  expect(texts()).toEqual(['一', '二', '三']);
+  expect(JSON.parse(kept.get('IMMessages_4')!).company_9).toMatchObject([{ content: '三' }]);
 });

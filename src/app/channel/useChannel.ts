@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { clearNotifications, onNotificationPressed, setBadge } from '@/platform/notifications';
 import { onPush, setPushAlias } from '@/platform/push';
 import { connectGoEasy, leaveChannels } from '@/services/channel';
+import { forgetConversations, keepConversations } from '@/services/conversations';
 import { AppEvents } from '@/services/events';
 import { processMessage, processmsg, processPush } from '@/services/notices';
 import { useUser } from '@/services/state';
@@ -14,6 +15,7 @@ export function useChannel(): void {
     if (!app_channel) return;
     connectGoEasy({ id: app_channel });
     processMessage(app_channel);
+    keepConversations(app_channel);
     const stopPresses = onNotificationPressed(processmsg);
     setPushAlias(app_channel);
     const stopPushes = onPush(processPush);
@@ -28,6 +30,7 @@ export function useChannel(): void {
 
 /** The next user must not get this one's notices. */
 function forgetUser(): void {
+  forgetConversations();
   leaveChannels();
   setPushAlias('');
   setBadge(0);

@@ -1,46 +1,36 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
 import { edge } from '@/components/ui/theme';
 import { pubsub, userOf } from '@/services/channel';
+import { keepSeen, keepSent, merged, readHistory, useConversations } from '@/services/conversations';
+import { serverTime } from '@/services/serverTime';
+import { Logout } from '@/services/sessionCheck';
 import { useUser } from '@/services/state';
 import { IMChat } from './cards';
-import { keepMessages, keepSeen, merged, readConversations, type Message } from './conversations';
 import { InputBar } from './InputBar';
-import { useMessages } from './useMessages';
 
 /** A conversation with a colleague. */
 export function Chat({ channel }: { channel: string }) {
   const { app_channel, UserName } = useUser();
-  const [messages, setMessages] = useState<Message[]>([]);
+  const { talks } = useConversations();
+  const messages = talks[channel] ?? [];
   /** Notices that arrive meanwhile show here too, but aren't part of the conversation. */
-  const [notices, setNotices] = useState<Message[]>([]);
-  const add = (more: Message[]) => {
-    if (!more.length) return;
-    setMessages((now) => merged(now, more));
-    keepMessages({ [channel]: more });
-  };
-
-  const [reading, setReading] = useState(0);
-  useMessages((heard, live) => {
-    const of = (sender: string) => heard.filter(({ from }) => from === sender).map(({ message }) => message);
-    add(of(userOf(channel)));
-    if (live) setNotices((now) => merged(now, of('')));
-  }, reading);
-  useEffect(() => {
-    readConversations().then((kept) => setMessages((now) => merged(kept[channel] ?? [], now)));
-  }, [channel]);
+  const [opened] = useState(serverTime);
+  const notices = (talks[''] ?? []).filter(({ time }) => time > opened);
 
   const newest = messages.at(-1)?.time;
   useFocusEffect(
     useCallback(() => {
-      if (newest) keepSeen(channel, newest);
-    }, [channel, newest]),
+      if (newest) keepSeen(app_channel, channel, newest);
+    }, [app_channel, channel, newest]),
   );
 
-  const send = (text: string, failed: () => void) =>
+  const send = (text: string, failed: (known: boolean) => void) => {
+    // Whoever has to log in again reads that, and nothing else.
+    const refused = () => void Logout().then((isOver) => failed(isOver));
     pubsub.publish({
       channel,
       message: JSON.stringify({
@@ -49,10 +39,14 @@ export function Chat({ channel }: { channel: string }) {
         TypeIM: '0',
         username: UserName,
       }),
-      onSuccess: ({ code }) =>
-        code === 200 ? add([{ username: UserName, content: text, time: Date.now(), mine: true }]) : failed(),
-      onFailed: failed,
+      onSuccess({ code }) {
+        if (code !== 200) return refused();
+        const time = Math.max(serverTime(), (newest ?? 0) + 1);
+        keepSent(app_channel, channel, { username: UserName, content: text, time, mine: true });
+      },
+      onFailed: refused,
     });
+  };
 
   const shown = merged(messages, notices);
   const list = useRef<ScrollView>(null);
@@ -67,7 +61,7 @@ export function Chat({ channel }: { channel: string }) {
       {/* Rows that a longer list draws late would move whoever reads further up. */}
       <ScrollView
         ref={list}
-        refreshControl={<PullRefreshHeader onRefresh={() => setReading(reading + 1)} />}
+        refreshControl={<PullRefreshHeader onRefresh={() => readHistory(app_channel)} />}
         onContentSizeChange={showLast}
         onLayout={showLast}
         contentContainerStyle={{ paddingBottom: edge.inside }}

@@ -7,8 +7,8 @@ import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { $ShowToast } from '@/services/events';
 
 interface InputBarProps {
-  /** Calls `failed` when the text hasn't gone out. */
-  onSend: (text: string, failed: () => void) => void;
+  /** Calls `failed` when the text hasn't gone out, and tells whether the user knows why. */
+  onSend: (text: string, failed: (known: boolean) => void) => void;
   onFocus: () => void;
 }
 
@@ -25,9 +25,9 @@ export function InputBar({ onSend, onFocus }: InputBarProps) {
     }
     sent.current = Date.now();
     setText('');
-    onSend(text, () => {
+    onSend(text, (known) => {
       setText((now) => now || text);
-      $ShowToast({ type: 'error', text: '发送失败，请重试' });
+      if (!known) $ShowToast({ type: 'error', text: '发送失败，请重试' });
     });
   };
   return (

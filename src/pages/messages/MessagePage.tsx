@@ -1,5 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { useTitle } from '@/components/pageHeader';
@@ -9,47 +7,55 @@ import { Icon } from '@/components/ui/Icon';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
-import { colleague, GetImList } from '@/services/channel';
+import { GetImList, type Contact } from '@/services/channel';
+import { useConversations, type Message } from '@/services/conversations';
 import { formatWechatMessageTime } from '@/services/dates';
 import { openPage } from '@/services/navigation';
-import { useUser } from '@/services/state';
 import { Avatar, type Sender } from './Avatar';
-import { keepMessages, readLastMessages, type Conversations, type LastMessage } from './conversations';
-import { useMessages } from './useMessages';
 
 const contactsOf = async () => (await GetImList()).rows;
+
+interface LastMessage extends Message {
+  isRead: boolean;
+}
 
 /** The user's conversations. */
 export default function MessagePage() {
   useTitle('消息');
   const { content: contacts, retry } = useRecord('all', contactsOf, { changes: [] });
-  const { app_channel } = useUser();
-  const [last, setLast] = useState<Record<string, LastMessage | undefined>>({});
-  useFocusEffect(useCallback(() => void readLastMessages().then(setLast), []));
-  useMessages(async (heard) => {
-    const more: Conversations = {};
-    for (const { from, message } of heard)
-      if (from) (more[colleague(app_channel, from)] ??= []).push(message);
-    await keepMessages(more);
-    setLast(await readLastMessages());
-  });
+  const { talks, seen } = useConversations();
+  const lastOf = (channel: string): LastMessage | undefined => {
+    const last = talks[channel]?.at(-1);
+    return last && { ...last, isRead: !!last.mine || last.time <= (seen[channel] ?? 0) };
+  };
+  // Those whom the phone knows nothing of stay in the server's order.
+  const latest = ({ channel }: Contact) => talks[channel]?.at(-1)?.time ?? 0;
+  const inOrder = contacts && [...contacts].sort((one, other) => latest(other) - latest(one));
 
   const talk = (username: string, id: string) => () => openPage('IMPage', { username, id });
   return (
     <CustomScrollView>
       <ListMenu>
         <PersonMessage sender="approvals" name="审核审批" onPress={talk('审核审批', 'sys.shenhe')} />
-        <PersonMessage sender="pickUps" name="拿货通知" />
+        <PersonMessage sender="pickUps" name="拿货通知" onPress={() => openPage('SignGoods')} />
+        {talks[''] && (
+          <PersonMessage
+            sender="system"
+            name="系统通知"
+            last={lastOf('')}
+            onPress={() => openPage('SystemMessage')}
+          />
+        )}
       </ListMenu>
-      {contacts ? (
-        contacts.length > 0 && (
+      {inOrder ? (
+        inOrder.length > 0 && (
           <ListMenu>
-            {contacts.map(({ Name, channel }) => (
+            {inOrder.map(({ Name, channel }) => (
               <PersonMessage
                 key={channel}
                 sender="colleague"
                 name={Name}
-                last={last[channel]}
+                last={lastOf(channel)}
                 onPress={talk(Name, channel)}
               />
             ))}

@@ -10,12 +10,9 @@ test.each([
   ['a chat of former days', { Type: '1', id: 12, username: '王敏', content: '好' }, '12'],
   ['a chat from a channel', { TypeIM: '0', id: 'tessary_12', username: '王敏', content: '好' }, '12'],
   ['a notice', { Type: 'Msg', getmsg: 'undefined', username: '王敏', content: '好' }, ''],
-  ['an answer to an enquiry', { domain: 'a', id: '12', username: '王敏', content: '好' }, ''],
-])('reads %s', (_, fields, from) =>
-  expect(readMessage(envelope(fields))).toEqual({
-    from,
-    message: { username: '王敏', content: '好', time: 5 },
-  }),
+  ['an answer to an enquiry', { domain: 'a', id: '12', username: '李雷', content: '好' }, '', '采购报价回复'],
+])('reads %s', (_, fields, from, username = '王敏') =>
+  expect(readMessage(envelope(fields))).toEqual({ from, message: { username, content: '好', time: 5 } }),
 );
 
 test.each([
