@@ -19,7 +19,7 @@ test('two colleagues talk, and nobody else hears it', async ({ page, browser, sa
   await page.goto('/MessagePage');
   await page.getByRole('button', { name: partner.name }).tap();
   await say(page, '样品到了吗？');
-  await expect(page.getByText('样品到了吗？')).toBeVisible();
+  await expect(page.getByText('样品到了吗？').filter({ visible: true })).toHaveCount(1);
 
   await theirs.goto('/MessagePage');
   await expect(theirs.getByRole('button', { name: '[未读] 样品到了吗？' })).toBeVisible();
@@ -31,7 +31,7 @@ test('two colleagues talk, and nobody else hears it', async ({ page, browser, sa
 
   // What was sent stays on the phone; another conversation knows nothing of it.
   await page.reload();
-  await expect(page.getByText('样品到了吗？')).toBeVisible();
+  await expect(page.getByText('样品到了吗？').filter({ visible: true })).toHaveCount(1);
   await page.goto('/MessagePage');
   await expect(page.getByText('今天到的')).toBeVisible();
   await expect(page.getByText('[未读]')).toHaveCount(0);

@@ -1,9 +1,29 @@
 import type { CSSProperties } from 'react';
+import { isForeign } from './ForeignPicture';
+import { asAttribute } from './markup';
 import type { VideoProps } from './Video.types';
+
+/** As a picture of another server: what it may lead on to gets no session. */
+const around = (uri: string) =>
+  `<body style="margin:0"><video src="${asAttribute(uri)}" autoplay playsinline controls
+    style="display:block;width:100vw;height:100vh;object-fit:contain"></video>`;
 
 /** Plays a video with the browser's controls. */
 export function Video({ uri, inline = false, onError }: VideoProps) {
+  if (isForeign(uri)) {
+    return (
+      <iframe
+        title="视频"
+        srcDoc={around(uri)}
+        sandbox="allow-scripts"
+        allow="autoplay; fullscreen"
+        style={frame}
+      />
+    );
+  }
   return <video src={uri} autoPlay loop={!inline} playsInline controls onError={onError} style={style} />;
 }
 
 const style: CSSProperties = { width: '100%', height: '100%', objectFit: 'contain' };
+
+const frame: CSSProperties = { width: '100%', height: '100%', border: 0 };

@@ -54,5 +54,9 @@ export const keyValue = {
     return text;
   },
   set: (key: string, text: string) => write(key, text, () => storeOf(key).setItem(key, text)),
+  async removeAll(start: string) {
+    const keys = (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith(start));
+    await Promise.all(keys.map(keyValue.remove));
+  },
   remove: (key: string) => write(key, null, () => storeOf(key).removeItem(key)),
 };

@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { setLogout } from './session';
 import { store } from './state';
 import { login } from './state/login';
@@ -38,4 +39,12 @@ test('what two pages add to a list both stays', async () => {
   const add = (text: string) => changeItem<string[]>('texts', (stored) => [text, ...(stored ?? [])]);
   await Promise.all([add('SS34'), add('LM358')]);
   expect(await readItem('texts')).toEqual(['LM358', 'SS34']);
+});
+
+test('on a full phone old chats make room for the session', async () => {
+  await setItem_Ls('IMMessages', { a: [] }, '7');
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('full'));
+  await setItem_Ls('DOMAIN', 'https://tenant.example/');
+  expect(await AsyncStorage.getItem('DOMAIN')).toBe('"https://tenant.example/"');
+  expect(await readItem('IMMessages', '7')).toBeNull();
 });

@@ -16,7 +16,15 @@ export const ownKey = (name: string, user = store.getState().login.app_userid) =
 const placeOf = (key: string, user?: string) => (ofThePhone.includes(key) ? key : ownKey(key, user));
 
 export async function setItem_Ls(key: string, value: unknown, user?: string): Promise<void> {
-  await keyValue.set(placeOf(key, user), JSON.stringify(value) ?? 'null');
+  const [place, text] = [placeOf(key, user), JSON.stringify(value) ?? 'null'];
+  try {
+    await keyValue.set(place, text);
+  } catch (reason) {
+    // On a full phone old chats make room for the session: without it nobody could log in.
+    if (!ofThePhone.includes(key)) throw reason;
+    await keyValue.removeAll(ownKey('IMMessages', ''));
+    await keyValue.set(place, text);
+  }
 }
 
 /** Null when nothing is stored; rejects when the stored text is not JSON. */
