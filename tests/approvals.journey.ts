@@ -11,7 +11,7 @@ test('an approval moves the document, and every count with it', async ({ page, s
   const approve = page.getByRole('button', { name: '通过', exact: true }).filter({ visible: true });
   await expect(approve).toHaveCount(waiting);
   await approve.first().tap();
-  await expect(page.getByText('[审核通过]')).toBeVisible();
+  await expect(page.getByText('审核通过', { exact: true })).toBeVisible();
   await page.getByRole('button', { name: '确定' }).tap();
   await expect(approve).toHaveCount(waiting - 1);
 
@@ -46,7 +46,7 @@ test('a second tap that comes with the answer meets its dialog', async ({ page, 
     [x + width / 2, y + height / 2],
   );
   await approve.tap();
-  await expect(page.getByText('[审核通过]')).toBeVisible();
+  await expect(page.getByText('审核通过', { exact: true })).toBeVisible();
   await expect(page.getByRole('alertdialog')).toHaveCount(1);
   const sent = sandbox.server.journal.entries.filter(({ path }) => path.includes('ShenQingPast'));
   expect(sent).toHaveLength(1);
@@ -77,7 +77,7 @@ test('an approved row goes at the tap, and what moves up takes none until it has
   );
   await approve.first().dispatchEvent('click');
   await expect(approve).toHaveCount(waiting - 1);
-  await expect(page.getByText('[审核通过]')).toBeVisible();
+  await expect(page.getByText('审核通过', { exact: true })).toBeVisible();
   const sent = sandbox.server.journal.entries.filter(({ path }) => path.includes('ShenQingPast'));
   expect(sent).toHaveLength(1);
   await page.getByRole('button', { name: '确定' }).tap();

@@ -99,7 +99,7 @@ test('a task is given, changed, answered and done', async ({ page }) => {
   await page.getByRole('button', { name: /^核对盘点表/ }).tap();
 
   await page.getByPlaceholder('写回复').fill('差两件');
-  await page.getByRole('button', { name: '发送评论' }).tap();
+  await page.getByRole('button', { name: '发送回复' }).tap();
   await expect(page.getByText('差两件')).toBeVisible();
   await page.getByRole('button', { name: '更多操作' }).last().tap();
   await page.getByText('编辑任务').tap();

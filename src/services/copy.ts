@@ -7,6 +7,6 @@ export async function Copy(text: string, toast = '复制成功'): Promise<void> 
     await copyText(text);
     $ShowToast({ type: 'success', text: toast });
   } catch {
-    $ShowToast({ type: 'error', text: '复制失败' });
+    $ShowToast({ type: 'error', text: '复制失败，请重试' });
   }
 }

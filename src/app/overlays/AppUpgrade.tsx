@@ -53,7 +53,7 @@ export function AppUpgrade() {
         </Text>
         <ScrollView style={styles.notes}>
           <Text tone="quiet" style={styles.description}>
-            {unknown ? '请稍后再试' : description}
+            {unknown ? '请稍后重试' : description}
           </Text>
         </ScrollView>
         <View style={styles.buttons}>

@@ -120,7 +120,7 @@ export function FormItemText({
   amongInputs = false,
 }: Pick<FormWidgetProps, 'field' | 'value' | 'currency'> & { amongInputs?: boolean }) {
   const text = textOf(value);
-  const shown = isMoney ? money(text || '-', currency) : text || '-';
+  const shown = (isMoney && text ? money(text, currency) : text) || '-';
   return (
     <Pressable
       accessibilityRole="button"

@@ -49,7 +49,7 @@ export function MenuSearch({
         {text && clearable ? (
           <IconButton
             icon="ion/close-circle-outline"
-            label="清空"
+            label="清空搜索"
             size={20}
             color={ink.hint}
             onPress={() => setText?.('')}

@@ -34,7 +34,7 @@ export function SearchBox({
         <IconButton
           inline
           icon="ion/close-circle"
-          label="清空"
+          label="清空搜索"
           size={18}
           color={AppColor.ColorGrey}
           onPress={onClear}

@@ -64,7 +64,7 @@ export function Comments({
         />
         <IconButton
           icon="ion/paper-plane-outline"
-          label="发送评论"
+          label={`发送${title.slice(-2)}`}
           color={AppColor.MianColor}
           onPress={() => void send()}
         />

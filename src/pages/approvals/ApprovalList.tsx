@@ -34,7 +34,7 @@ export default function ApprovalList() {
   useTitle(name);
   const position = useTabPosition();
 
-  if (!type) return <EmptyState icon="material/stamper" text="没有这种审核" />;
+  if (!type) return <EmptyState icon="material/stamper" text="审核类型不存在" />;
   const { criteria, drawer } = approvalFilters[type.BillPage];
   return (
     <FilteredList name="审核" drawerName="ShenHeBottomDrawer" {...{ criteria, drawer }}>

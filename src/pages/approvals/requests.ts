@@ -22,26 +22,29 @@ export const GetSHListTypeMx = list('List_Detail');
 /** Every action on an approval begins so. */
 export const approving = ApiNext.SH_ShenQingPast;
 
-/** The server's answer stands in brackets at the end of its message. */
+/** The server's answer stands in brackets at the end of its message; one alone is read without them. */
 export function answerOf(reply: unknown): string {
   const [first] = [reply].flat() as BillRecord[];
   const lastLine = textOf(first?.MsgText).split('\n').at(-1) ?? '';
-  return /\[.*\]$/.exec(lastLine)?.[0] ?? textOf(first?.Msg);
+  const answer = /\[.*\]$/.exec(lastLine)?.[0] ?? textOf(first?.Msg);
+  return answer.replace(/^\[([^[\]]*)\]$/, '$1');
 }
 
 /** Acts on a document's approval and shows what the server says to it. False when it has failed. */
 const action =
-  (path: string, done: string, extra?: Fields) =>
+  (path: string, done: string, failure: string, extra?: Fields) =>
   async (type: ApprovalType, BillID: BillId): Promise<boolean> => {
     const query = { BillID, BillPage: pathOf(type), ...extra };
-    const reply = await write(path, { query, refusal: () => undefined });
+    const reply = await write(path, { query, refusal: () => undefined }, failure);
     if (reply) showAlert('提示', answerOf(reply) || done);
     return Boolean(reply);
   };
 
-export const ShenHeShenQingPast = action(ApiNext.SH_ShenQingPast, '审核通过');
-export const NoShenHeShenQingPast = action(ApiNext.SH_ShenQingPast, '审核不通过', { AuditValue: 0 });
-export const ShenHeShenQingPastUn = action(ApiNext.SH_ShenQingPastUn, '反审成功');
+export const ShenHeShenQingPast = action(ApiNext.SH_ShenQingPast, '审核通过', '审核失败，请重试');
+export const NoShenHeShenQingPast = action(ApiNext.SH_ShenQingPast, '审核不通过', '审核失败，请重试', {
+  AuditValue: 0,
+});
+export const ShenHeShenQingPastUn = action(ApiNext.SH_ShenQingPastUn, '反审成功', '反审失败，请重试');
 
 /** Why the server wouldn't approve the document; empty when it would. */
 export async function ShenHeState(

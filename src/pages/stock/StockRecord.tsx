@@ -58,7 +58,8 @@ export default function StockRecord() {
 
   const save = async ({ key }: Edit, value: string) => {
     setEdit(undefined);
-    const saved = await write(ApiNext[`Stock_Edit_${key}`], { query: { id }, body: { [key]: value } });
+    const call = { query: { id }, body: { [key]: value } };
+    const saved = await write(ApiNext[`Stock_Edit_${key}`], call, '修改失败，请重试');
     if (!saved) return;
     row.patch((now) => ({ ...now, [key]: value }));
   };

@@ -44,12 +44,7 @@ function Inside({ url }: { url: string }) {
       onLoad={setPage}
       onRefused={() => navigation.setParams({ url: helpPage } as never)}
       failure={
-        <EmptyState
-          icon="ion/cloud-offline-outline"
-          text="网页加载失败，请检查网络"
-          action="重新加载"
-          onPress={reload}
-        />
+        <EmptyState icon="ion/cloud-offline-outline" text="网页加载失败，请检查网络" onPress={reload} />
       }
     />
   );

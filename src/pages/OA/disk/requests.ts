@@ -40,8 +40,8 @@ export const AddCloudDiskListFolder = (parentid: string, Name: string) =>
 
 export const rename = ({ folder, id }: DiskEntry, name: string) =>
   folder
-    ? change('Add_Folder', { BillID: folder, Name: name }, '修改失败')
-    : change('Save_FilesName', { id, FileName: name }, '修改失败');
+    ? change('Add_Folder', { BillID: folder, Name: name }, '修改失败，请重试')
+    : change('Save_FilesName', { id, FileName: name }, '修改失败，请重试');
 
 export const remove = ({ folder, id }: DiskEntry) =>
   folder

@@ -147,7 +147,7 @@ const change = (path: string, BillID: string, fields: Record<string, string> = {
 const plan = 'task/plan.ashx?action=';
 
 export const setDone = (BillID: string, done: boolean) =>
-  change(`${plan}Update_Task_Plan_State`, BillID, { State: done ? '1' : '0' });
+  change(`${plan}Update_Task_Plan_State`, BillID, { State: done ? '1' : '0' }, '修改失败，请重试');
 export const deleteTask = (BillID: string) =>
   write(`${plan}Delete`, { query: { BillID }, body: formOf() }, '删除失败');
 
@@ -169,7 +169,7 @@ export const saveChoice = {
   XieZuoUser: {
     name: 'XieZuoUser_text',
     save: (BillID: string, UserID: string) =>
-      write(`${plan}Update_Task_Plan_XieZuoUser`, { query: { UserID, BillID } }),
+      write(`${plan}Update_Task_Plan_XieZuoUser`, { query: { UserID, BillID } }, '修改失败，请重试'),
   },
 };
 

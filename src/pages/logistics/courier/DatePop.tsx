@@ -69,7 +69,7 @@ export function DatePop({ expressInfo, edit, opened, onClose }: DatePopProps) {
           ))}
           {!slots.length && (
             <Text kind="label" style={styles.none}>
-              今天已没有可预约的时间
+              今天已没有可预约的时间，请选择其他日期
             </Text>
           )}
         </ScrollView>

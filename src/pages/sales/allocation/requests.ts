@@ -17,4 +17,4 @@ export const allocate = (line: TableRow, buyer: TableRow) => {
   return done('FenPei', { UserID, id, FenPeiQty }, '分配失败');
 };
 
-export const withdraw = ({ id }: TableRow) => done('Delete', { id: id as string }, '取消分配失败');
+export const withdraw = ({ id }: TableRow) => done('Delete', { id: id as string }, '取消分配失败，请重试');

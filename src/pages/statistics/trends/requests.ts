@@ -28,7 +28,7 @@ export async function requestFigures(metrics: MetricRows, call: Omit<TrendCall, 
   const over = failures.find((reason) => reason instanceof SessionOver);
   if (over) throw over;
   if (failures.length === keys.length) throw failures[0];
-  if (failures.length > 0) showFailure(failures[0], '部分数据加载失败');
+  if (failures.length > 0) showFailure(failures[0], '部分数据加载失败，请重试');
   const unknown = (key: string) => ({
     [key]: undefined,
     [`${key}_Pre`]: undefined,
