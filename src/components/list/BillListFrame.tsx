@@ -26,7 +26,7 @@ interface BillListFrameProps<Rows extends readonly unknown[]> {
   right?: ReactNode;
   /** Between the titles and the lists. */
   below?: ReactNode;
-  /** A bar over the foot of the lists, which leave room for it. */
+  /** A bar below the lists. */
   totals?: ReactNode;
 }
 
@@ -58,7 +58,7 @@ export function BillListFrame<Rows extends readonly unknown[]>({
       {below}
       <Pager position={position}>
         {lists.map(({ title, ...list }) => (
-          <TabList key={title} {...list} underTotals={!!totals} />
+          <TabList key={title} {...list} />
         ))}
       </Pager>
       {totals}

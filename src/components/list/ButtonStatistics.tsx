@@ -8,7 +8,7 @@ import { AppColor, fontSizeMap, px2dp } from '../ui/theme';
 /** Totals of a list by their labels, in the server's order. */
 export type StatisticsTotals = Record<string, unknown>;
 
-/** The totals bar over the foot of a list. */
+/** The totals bar below a list. */
 export function ButtonStatistics({ data, retry }: { data: StatisticsTotals; retry?: () => unknown }) {
   const { bottom } = usePageInsets();
   const totals = Object.entries(data).map(
@@ -41,10 +41,6 @@ const sizeFor = (digits: number) => Math.max(fontSizeMap.xs, Math.min(fontSizeMa
 
 const styles = StyleSheet.create({
   bar: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    left: 0,
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignContent: 'center',

@@ -29,7 +29,7 @@ interface HeaderRightProps {
   tone?: keyof typeof ink;
 }
 
-/** The buttons of a list's header. A closed feature has no button on Android and answers with a refusal elsewhere. */
+/** The buttons of a list's header. A closed feature has a button on iOS only, which answers with a refusal. */
 export function HeaderRight({
   filter,
   more,
@@ -38,10 +38,10 @@ export function HeaderRight({
   filtering = false,
   tone = 'plain',
 }: HeaderRightProps) {
-  const android = Platform.OS === 'android';
+  const refuses = Platform.OS === 'ios';
   return (
     <View style={styles.buttons}>
-      {filter && (filterOpen || !android) && (
+      {filter && (filterOpen || refuses) && (
         <WordButton
           title="筛选"
           icon="ion/filter"
@@ -49,7 +49,7 @@ export function HeaderRight({
           onPress={() => showError(filter, filterOpen)}
         />
       )}
-      {more && !android && (
+      {more && Platform.OS !== 'android' && (createOpen || refuses) && (
         <IconButton
           icon="ion/ellipsis-horizontal"
           label="更多"

@@ -11,6 +11,7 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
 import { useNewest } from '@/components/useNewest';
+import { useSteady } from '@/components/useSteady';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
@@ -30,6 +31,17 @@ export interface SelectCusParams {
   cusid?: string;
 }
 
+/** Tell the rows apart: not every list names an id, or one of its own for each row. */
+function keysOf(rows: readonly Party[], idKey: string, nameKey: string): string[] {
+  const seen = new Map<string, number>();
+  return rows.map((row) => {
+    const key = `${textOf(row[idKey])} ${textOf(row[nameKey])}`;
+    const count = seen.get(key) ?? 0;
+    seen.set(key, count + 1);
+    return `${key} ${count}`;
+  });
+}
+
 /** Lets a filter or a form pick customers, suppliers, banks, contacts or colleagues. */
 export default function SelectUser() {
   const navigation = useNavigation();
@@ -40,21 +52,20 @@ export default function SelectUser() {
     multipleSelect = false,
     cusid,
   } = usePageParams<SelectCusParams>();
-  const { title, idKey, nameKey, request } = partyLists[type] ?? partyLists.companyname;
+  const { title, word, idKey, nameKey, request } = partyLists[type] ?? partyLists.companyname;
   useTitle(title);
 
   const newest = useNewest();
   const [rows, setRows] = useState<Party[]>([]);
-  /** By their place: not every list names an id, or one of its own for each row. */
-  const [ticked, setTicked] = useState<ReadonlySet<number>>(new Set());
+  /** They outlive a search: what was ticked may be out of sight. */
+  const [ticked, setTicked] = useState<ReadonlyMap<string, Party>>();
   const [judgedEmpty, setJudgedEmpty] = useState(false);
   const [failed, setFailed] = useState(false);
   const [typed, setTyped] = useState('');
   const [page, setPage] = useState(1);
 
-  const show = useCallback((found: Party[], ticks: number[]) => {
+  const show = useCallback((found: Party[]) => {
     setRows(found);
-    setTicked(new Set(ticks));
     setJudgedEmpty(!found.length);
     setFailed(false);
   }, []);
@@ -64,16 +75,16 @@ export default function SelectUser() {
       newest(
         async () => rowsOf(await request('', cusid)),
         (found) => {
+          const keys = keysOf(found, idKey, nameKey);
           const names = multipleSelect ? check.split(',') : [check];
-          const first = names.map((name) => found.findIndex((row) => name !== '' && row[nameKey] === name));
-          show(
-            found,
-            first.filter((place) => place >= 0),
-          );
+          const places = names.map((name) => found.findIndex((row) => name !== '' && row[nameKey] === name));
+          const first = places.filter((place) => place >= 0);
+          setTicked((now) => now ?? new Map(first.map((place) => [keys[place], found[place]])));
+          show(found);
         },
         () => setFailed(true),
       ),
-    [newest, request, cusid, check, multipleSelect, nameKey, show],
+    [newest, request, cusid, check, multipleSelect, idKey, nameKey, show],
   );
   useEffect(() => {
     // On Android the page slides in first.
@@ -89,30 +100,35 @@ export default function SelectUser() {
   const search = (text: string) =>
     newest(
       async () => rowsOf(await request(text, cusid)),
-      (found) => show(found, []),
+      show,
       () => setFailed(true),
     );
 
-  const toggle = useCallback(
-    (place: number) =>
-      setTicked((now) => {
-        const next = new Set(multipleSelect || now.has(place) ? now : []);
-        if (!next.delete(place)) next.add(place);
-        return next;
-      }),
-    [multipleSelect],
+  const keys = useMemo(() => keysOf(rows, idKey, nameKey), [rows, idKey, nameKey]);
+  const toggle = useSteady((place: number) =>
+    setTicked((now = new Map()) => {
+      const next = new Map(multipleSelect || now.has(keys[place]) ? now : []);
+      if (!next.delete(keys[place])) next.set(keys[place], rows[place]);
+      return next;
+    }),
   );
 
   const confirm = () => {
-    const chosen = rows.filter((_, place) => ticked.has(place));
-    if (!chosen.length) return $ShowToast({ type: 'warning', text: '请先选择客户' });
+    if (!ticked?.size) return $ShowToast({ type: 'warning', text: `请先选择${word}` });
+    const hidden = [...ticked].flatMap(([key, row]) => (keys.includes(key) ? [] : [row]));
+    const chosen = [...hidden, ...rows.filter((_, place) => ticked.has(keys[place]))];
     select?.(chosen.map((row) => ({ ...row, [idKey]: row[idKey] || row.BillID, check: true })));
     navigation.goBack();
   };
 
   const items = useMemo(
-    () => rows.map((row, place) => ({ id: place, name: textOf(row[nameKey]), ticked: ticked.has(place) })),
-    [rows, ticked, nameKey],
+    () =>
+      rows.map((row, place) => ({
+        id: place,
+        name: textOf(row[nameKey]),
+        ticked: ticked?.has(keys[place]) ?? false,
+      })),
+    [rows, keys, ticked, nameKey],
   );
   const PartyRow = useCallback(
     ({ item }: { item: (typeof items)[number] }) => (
@@ -153,7 +169,7 @@ export default function SelectUser() {
         ListItem={PartyRow}
       />
       <Foot>
-        <Btn title={ticked.size ? `已确定(${ticked.size})人` : '确定'} onPress={confirm} />
+        <Btn title={ticked?.size ? `已确定(${ticked.size})人` : '确定'} onPress={confirm} />
       </Foot>
     </View>
   );

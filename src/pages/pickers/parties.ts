@@ -2,39 +2,58 @@ import { partyFields } from '@/components/list/filters/partyFields';
 import type { PartyType } from '@/components/list/filters/types';
 import { ask } from '@/services/ask';
 import { GetImList } from '@/services/channel';
+import { textOf } from '@/services/format';
 import { GetBankSelect, GetCompanyNameSelect, GetSupNameSelect } from '@/services/options';
+import { rowsOf } from '@/services/rows';
 
 interface PartyList {
   title: string;
+  /** What is chosen. */
+  word: string;
   idKey: string;
   nameKey: string;
-  /** Lists that can't be searched reply the same whatever was typed. */
   request: (typed: string, cusid?: string) => Promise<unknown>;
+}
+
+/** For lists that the server doesn't search. */
+async function named(typed: string, key: string, reply: Promise<unknown>) {
+  const wanted = typed.trim().toLowerCase();
+  return rowsOf(await reply).filter((row) => textOf(row[key]).toLowerCase().includes(wanted));
 }
 
 export const partyLists: Record<PartyType, PartyList> = {
   im: {
     title: '联系人列表',
+    word: '联系人',
     ...partyFields.im,
-    request: GetImList,
+    request: (typed) => named(typed, partyFields.im.nameKey, GetImList()),
   },
   contacts: {
-    title: '客户列表',
+    title: '联系人列表',
+    word: '联系人',
     ...partyFields.contacts,
-    request: (_, cusid = '') => ask('cus/cus.ashx?action=CusUserListBill', { query: { cusid } }),
+    request: (typed, cusid = '') =>
+      named(
+        typed,
+        partyFields.contacts.nameKey,
+        ask('cus/cus.ashx?action=CusUserListBill', { query: { cusid } }),
+      ),
   },
   companyname: {
     title: '客户列表',
+    word: '客户',
     ...partyFields.companyname,
     request: (CompanyName) => GetCompanyNameSelect({ Query: { CompanyName } }),
   },
   supname: {
     title: '供应商选择',
+    word: '供应商',
     ...partyFields.supname,
     request: (CompanyName) => GetSupNameSelect({ Query: { CompanyName } }),
   },
   bankname: {
-    title: '客户列表',
+    title: '银行列表',
+    word: '银行',
     ...partyFields.bankname,
     request: (BankName) => GetBankSelect({ Query: { BankName } }),
   },

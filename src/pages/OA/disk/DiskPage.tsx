@@ -118,7 +118,12 @@ export default function DiskPage() {
   return (
     <View style={styles.page}>
       <MenuSearch
-        {...{ text, setText }}
+        text={text}
+        setText={(typed) => {
+          setText(typed);
+          // Without a text there is nothing to search for: the folder is back.
+          if (!typed && searched.text) setSearched({ text: '' });
+        }}
         placeholder="请输入文件夹、文件名"
         onSearch={() => setSearched({ text })}
       />

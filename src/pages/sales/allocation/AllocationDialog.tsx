@@ -17,6 +17,7 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { SearchBox } from '@/components/ui/SearchBox';
 import { edge } from '@/components/ui/theme';
 import { $ShowToast } from '@/services/events';
+import { textOf } from '@/services/format';
 import { GetBeiHuoSelect } from '@/services/options';
 import { rowsOf } from '@/services/rows';
 import { allocate } from './requests';
@@ -47,10 +48,14 @@ export function AllocationDialog({ line, onClose }: AllocationDialogProps) {
   const [chosen, setChosen] = useState<unknown>();
   const { content: buyers = none, failed, reload } = useRecord(searched, loadBuyers, once);
 
-  const rows = useMemo(
-    () => buyers.map((buyer) => ({ ...buyer, check: buyer.id === chosen })),
-    [buyers, chosen],
-  );
+  const rows = useMemo(() => {
+    const wanted = text.trim().toLowerCase();
+    const isWanted = ({ Name, UserNo }: TableRow) =>
+      [Name, UserNo].some((part) => textOf(part).toLowerCase().includes(wanted));
+    // The server knows more of them than it lists at first.
+    const found = searched ? buyers : buyers.filter(isWanted);
+    return found.map((buyer) => ({ ...buyer, check: buyer.id === chosen }));
+  }, [buyers, searched, text, chosen]);
   const columns = useMemo(
     () =>
       createTableColumn(buyerColumns, {
