@@ -14,7 +14,17 @@ function readAsServer(path: string): string {
  * ERP server, which would take the request for the user's wish, on whatever host: a server has many names.
  */
 export function addressFromOutside(address: string, base?: string): string | undefined {
-  if (!URL.canParse(address, base)) return undefined;
-  const { protocol, pathname, href } = new URL(address, base);
-  return /^https?:$/.test(protocol) && !handler.test(readAsServer(pathname)) ? href : undefined;
+  const url = read(address, base);
+  return url && /^https?:$/.test(url.protocol) && !handler.test(readAsServer(url.pathname))
+    ? url.href
+    : undefined;
+}
+
+/** Older browsers don't say beforehand whether an address can be read. */
+function read(address: string, base?: string): URL | undefined {
+  try {
+    return new URL(address, base);
+  } catch {
+    return undefined;
+  }
 }

@@ -99,3 +99,6 @@ export const accepted = ({ title, message }: Explanation) =>
 
 /** The app's page of the system settings. */
 export const openSystemSettings = () => Linking.openSettings();
+
+/** Browsers give the camera and the position to encrypted pages only. */
+export const needsEncryption = () => false;

@@ -43,8 +43,18 @@ export function watchPermission(name: PermissionName, tell: (state: PermissionSt
   return () => end.abort();
 }
 
+/** Whether browsers keep the camera and the position from the page, whatever the user allows. */
+export const needsEncryption = () => !window.isSecureContext;
+
+const sayEncryption = () =>
+  showAlert('需要加密连接', '只有通过 https 打开的网页才能使用相机和位置，请改用以 https:// 开头的网址。');
+
 /** A browser asks when a permission is first used. */
 export async function requestPermission(name: PermissionName): Promise<PermissionState> {
+  if (name !== 'album' && needsEncryption()) {
+    sayEncryption();
+    return 'denied';
+  }
   try {
     await uses[name]();
     return 'granted';
@@ -55,19 +65,18 @@ export async function requestPermission(name: PermissionName): Promise<Permissio
 }
 
 /** The page that uses a camera or a file makes the browser ask by itself. */
-export const askFor = async (
-  _name: PermissionName,
+export async function askFor(
+  name: PermissionName,
   _explanation?: Explanation,
-): Promise<PermissionState | null> => 'granted';
+): Promise<PermissionState | null> {
+  if (name !== 'location' || !needsEncryption()) return 'granted';
+  sayEncryption();
+  return null;
+}
 export const accepted = async (_explanation: Explanation) => true;
 
 /** No page can open the browser's settings. */
 export async function openSystemSettings(): Promise<void> {
-  if (window.isSecureContext)
-    showAlert('在浏览器中打开权限', '请点击地址栏左侧的图标，在网站设置中选择“允许”。');
-  else
-    showAlert(
-      '需要加密连接',
-      '浏览器只允许通过 https 打开的网页使用相机和位置，请改用以 https:// 开头的网址。',
-    );
+  if (needsEncryption()) sayEncryption();
+  else showAlert('在浏览器中打开权限', '请点击地址栏左侧的图标，在网站设置中选择“允许”。');
 }

@@ -1,19 +1,11 @@
 import { erpChannels } from './erpChannels';
 import type { PubsubClient, PubsubOptions } from './pubsub';
+import { hearEvents } from './sharedEvents';
 
 /** Without a service for it, the server that the page comes from delivers the channels. */
 const ownServer = () =>
   erpChannels({
-    listen(path, on) {
-      const source = new EventSource(`/channel/${path}`);
-      source.onopen = on.open;
-      source.onmessage = ({ data }) => on.data(data as string);
-      source.onerror = () => {
-        // After a mere break it connects again by itself.
-        if (source.readyState === EventSource.CLOSED) on.refused();
-      };
-      return () => source.close();
-    },
+    listen: (path, on) => hearEvents(`/channel/${path}`, on),
     send: (path, request) => fetch(`/channel/${path}`, request),
   });
 

@@ -5,7 +5,7 @@ import { Dimensions, type ScaledSize } from 'react-native';
  * width is put in its place before anyone else reads it.
  */
 function narrow(window: ScaledSize) {
-  window.width = document.documentElement.offsetWidth;
+  window.width = document.body.offsetWidth;
 }
 
 narrow(Dimensions.get('window'));

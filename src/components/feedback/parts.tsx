@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   choiceText: { flex: 1 },
-  box: { ...box, height: 180 },
+  box: { ...box, minHeight: 180 },
   written: { ...box, minHeight: 100 },
   text: { lineHeight: 22 },
   input: { flex: 1, lineHeight: 22, textAlignVertical: 'top' },

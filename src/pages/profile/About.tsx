@@ -14,7 +14,7 @@ import {
   AppVersion,
   ErpWebSite,
 } from '@/services/constants';
-import { openPage } from '@/services/navigation';
+import { openWebPage } from '@/services/links';
 import { schedulePushNotification } from '@/services/notifications';
 
 /** Who the app is, a test of its notifications, and the agreements. */
@@ -55,8 +55,7 @@ const testNotification = () =>
     androidSetting: { largeIcon: AppLogo },
   });
 
-const openAgreement = (page: string) =>
-  openPage('WebLoad', { url: `${ErpWebSite}skins/Pravelle/agreement/${page}` });
+const openAgreement = (page: string) => openWebPage(`${ErpWebSite}skins/Pravelle/agreement/${page}`);
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', paddingVertical: space.xl },

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useHeaderRight, useTitle } from '@/components/pageHeader';
 import { EmptyState } from '@/components/ui/EmptyState';
@@ -60,13 +60,12 @@ async function share({ title, url }: { title: string; url: string }) {
   }
 }
 
-/** A browser shows pages of other servers in a tab of their own. */
+/** A browser shows pages of other servers in a tab of their own, which it opens for a tap only. */
 function Outside({ url }: { url: string }) {
-  useEffect(() => openOutside(url), [url]);
   return (
     <EmptyState
       icon="ion/open-outline"
-      text="该网页在新标签页中打开"
+      text="该网页将在新标签页中打开"
       detail={new URL(url).host}
       action="打开网页"
       onPress={() => openOutside(url)}

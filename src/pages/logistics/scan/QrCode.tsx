@@ -6,7 +6,7 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, radius, space } from '@/components/ui/theme';
 import { CodeCamera, readPicture } from '@/platform/CodeCamera';
 import { pickMedia } from '@/platform/mediaPicker';
-import { allows, askFor, openSystemSettings, watchPermission } from '@/platform/permissions';
+import { allows, askFor, needsEncryption, openSystemSettings, watchPermission } from '@/platform/permissions';
 import { $ShowToast } from '@/services/events';
 import { QrCodeMask } from './QrCodeMask';
 import { usePinch } from './usePinch';
@@ -94,8 +94,12 @@ export function QrCode({ topTitle, barCodeCallback, passesOver }: QrCodeProps) {
         {camera === 'off' && (
           <View style={styles.refused}>
             <Icon name="ion/camera-outline" size={28} color={AppColor.ColorW} />
-            <Text tone="white">无法使用相机</Text>
-            <WordButton title="打开权限" tone="white" onPress={() => openSystemSettings()} />
+            <Text tone="white">
+              {needsEncryption() ? '请通过 https 打开网页，以使用相机' : '无法使用相机'}
+            </Text>
+            {!needsEncryption() && (
+              <WordButton title="打开权限" tone="white" onPress={() => openSystemSettings()} />
+            )}
           </View>
         )}
       </QrCodeMask>

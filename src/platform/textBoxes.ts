@@ -1,0 +1,1 @@
+// A phone's text boxes grow with their text.
