@@ -39,6 +39,23 @@ test.describe('with a session', () => {
     });
   }
 
+  test('a server that says the least is enough to find a document, to open it and to save a form', async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.server.faults.add({ kind: 'lean' });
+    await page.goto('/ChuHuoDan');
+    await expect(documents(page)).toHaveCount(20);
+    await documents(page).first().tap();
+    await expect(page.getByText('单据信息')).toBeVisible();
+    await expect(page.getByText(/加载失败|undefined|null|NaN/)).toHaveCount(0);
+
+    await page.goto('/BugFeedback');
+    await page.getByPlaceholder(/^请尽可能详细/).fill('打不开');
+    await page.getByText('提交', { exact: true }).tap();
+    await expect(page.getByRole('alert')).toHaveText(/新增成功/);
+  });
+
   test('a page opened without a network comes with it', async ({ page, context }) => {
     await page.goto('/');
     await expect(tab(page, '出货单')).toBeVisible();
