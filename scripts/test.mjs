@@ -51,6 +51,21 @@ function makeNativeProjects() {
 const unitTests = () =>
   tool('jest', ['--silent', '--maxWorkers=4', '--json', `--outputFile=${inTemporary('unit.json')}`]);
 
+/** Every page under the presets of both systems. */
+const pagesOnPhones = () =>
+  tool('jest', [
+    '--config=tests/phones/jest.config.js',
+    '--silent',
+    '--json',
+    `--outputFile=${inTemporary('phones.json')}`,
+  ]);
+
+const countJest = (file) =>
+  reported(file, (report) => ({
+    passed: report.numPassedTests,
+    failed: report.numFailedTests + report.numRuntimeErrorTestSuites,
+  }));
+
 const journeys = (chromium) =>
   tool('playwright', ['test', '--config=tests', '--reporter=dot,json'], {
     env: {
@@ -71,14 +86,8 @@ async function checkAll() {
     check('Format', () => tool('prettier', ['--check', '.'])),
     check('Native projects', makeNativeProjects),
     check('Android and iOS bundles', () => exportBundles(['android', 'ios'], inTemporary('bundles'))),
-    check(
-      'Unit tests',
-      unitTests,
-      reported('unit.json', (report) => ({
-        passed: report.numPassedTests,
-        failed: report.numFailedTests + report.numRuntimeErrorTestSuites,
-      })),
-    ),
+    check('Unit tests', unitTests, countJest('unit.json')),
+    check('Pages on phones', pagesOnPhones, countJest('phones.json')),
   ]);
   // They have the machine to themselves: a page that waits for a processor looks like a page that hangs.
   await check(

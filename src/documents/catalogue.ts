@@ -78,6 +78,8 @@ export const documentPage =
     return { default: type.Detail };
   };
 
+/** The types that have pages. */
+export const billPages = Object.keys(documentTypes) as BillPage[];
 export const hasPage = (BillPage: unknown): boolean => Object.hasOwn(documentTypes, String(BillPage));
 
 let opening = false;

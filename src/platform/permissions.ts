@@ -83,7 +83,8 @@ export async function askFor(
   explanation?: Explanation,
 ): Promise<PermissionState | null> {
   const state = await checkPermission(name);
-  if (allows(state)) return state;
+  // Once it is refused for good, the system doesn't ask any more.
+  if (allows(state) || state === 'blocked') return state;
   if (explanation && !(await accepted(explanation))) return null;
   return requestPermission(name);
 }

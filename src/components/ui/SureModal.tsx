@@ -28,11 +28,17 @@ export function SureModal({ ref, sure }: SureModalProps) {
     <Dialog onClose={close}>
       <DialogCard buttons={[{ title: '确定', onPress: close }]}>
         <ScrollView contentContainerStyle={styles.content}>
-          {typeof content === 'string' ? <Text kind="title">{content}</Text> : content}
+          {typeof content === 'string' ? (
+            <Text kind="title" style={styles.text}>
+              {content}
+            </Text>
+          ) : (
+            content
+          )}
         </ScrollView>
       </DialogCard>
     </Dialog>
   );
 }
 
-const styles = StyleSheet.create({ content: { alignItems: 'center' } });
+const styles = StyleSheet.create({ content: { alignItems: 'center' }, text: { maxWidth: '100%' } });

@@ -1,33 +1,52 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { uploadPictures } from '@/components/media/upload';
+import { Text } from '@/components/ui/Text';
+import { space } from '@/components/ui/theme';
+import { hasPage, loadDocument } from '@/documents/catalogue';
 import type { BillPage } from '@/services/billPages';
 import { partsOf } from './flows';
 import { PillButton } from './PillButton';
 import { QrCode } from './QrCode';
 import { useScan } from './useScan';
 
+interface Scanned {
+  BillPage: BillPage;
+  BillID: string;
+  /** What the user has before him. */
+  name: string;
+}
+
 /** Sends photos to a document whose code is scanned first. */
 export default function PhotosOfBill() {
-  const [bill, setBill] = useState<ReturnType<typeof partsOf>>();
-  return bill ? (
-    <PillButton
-      icon="ion/camera-outline"
-      title="上传拍照"
-      // The code doesn't tell the document's number.
-      onPress={() => uploadPictures({ ...bill, BillPage: bill.BillPage as BillPage, PENO: '' })}
-    />
-  ) : (
-    <Scan onBill={setBill} />
+  const [bill, setBill] = useState<Scanned>();
+  if (!bill) return <Scan onBill={setBill} />;
+  const { name, ...target } = bill;
+  return (
+    <View>
+      <PillButton
+        icon="ion/camera-outline"
+        title="上传拍照"
+        // The code doesn't tell the document's number.
+        onPress={() => uploadPictures({ ...target, PENO: '' })}
+      />
+      <Text kind="label" style={styles.name}>
+        {name}
+      </Text>
+    </View>
   );
 }
 
-function Scan({ onBill }: { onBill: (bill: ReturnType<typeof partsOf>) => void }) {
+function Scan({ onBill }: { onBill: (bill: Scanned) => void }) {
   const { scan, dialog } = useScan({
     title: '拍照上传',
     done(code) {
-      const bill = partsOf(code);
-      if (!bill.BillPage || !bill.BillID) return { say: '扫码失败' };
-      onBill(bill);
+      const { BillPage, BillID } = partsOf(code);
+      if (!hasPage(BillPage) || !BillID) return { say: `扫码失败，${code}` };
+      const page = BillPage as BillPage;
+      loadDocument(page).then(({ list }) =>
+        onBill({ BillPage: page, BillID, name: `${list.name} ${BillID}` }),
+      );
       return {};
     },
   });
@@ -38,3 +57,5 @@ function Scan({ onBill }: { onBill: (bill: ReturnType<typeof partsOf>) => void }
     </>
   );
 }
+
+const styles = StyleSheet.create({ name: { marginTop: space.md, textAlign: 'center' } });

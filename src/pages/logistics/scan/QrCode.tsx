@@ -1,5 +1,6 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/ui/Icon';
 import { IconButton, WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
@@ -20,14 +21,19 @@ interface QrCodeProps {
   barCodeCallback: (text: string) => void;
   /** Codes that the camera sees without taking them. */
   passesOver?: (text: string) => boolean;
+  /** A code is on its way to the server. */
+  isUnderWay?: boolean;
 }
 
 /** The scanner: one code of the camera a visit, and any number of pictures from the album. */
-export function QrCode({ topTitle, barCodeCallback, passesOver }: QrCodeProps) {
+export function QrCode({ topTitle, barCodeCallback, passesOver, isUnderWay = false }: QrCodeProps) {
   const [camera, setCamera] = useState<'asked' | 'on' | 'off'>('asked');
   const [torch, setTorch] = useState(false);
   const { zoom, fingers } = usePinch();
   const taken = useRef(false);
+  const [rests, setRests] = useState(false);
+  /** A notice may open another page above this one. */
+  const isInFront = useIsFocused();
   useEffect(() => {
     let here = true;
     askFor('camera', explanation).then((state) => {
@@ -43,7 +49,13 @@ export function QrCode({ topTitle, barCodeCallback, passesOver }: QrCodeProps) {
   const fromCamera = (text: string) => {
     if (taken.current || passesOver?.(text)) return;
     taken.current = true;
+    setRests(true);
     barCodeCallback(text);
+  };
+  const startAnew = () => {
+    taken.current = false;
+    setTorch(false);
+    setRests(false);
   };
   const fromAlbum = async () => {
     const { assets } = await pickMedia('images', 9);
@@ -56,7 +68,7 @@ export function QrCode({ topTitle, barCodeCallback, passesOver }: QrCodeProps) {
   return (
     // The mask above the camera would keep the fingers from it.
     <View {...fingers} style={styles.page}>
-      {camera === 'on' && (
+      {camera === 'on' && isInFront && !rests && !isUnderWay && (
         <CodeCamera torch={torch} zoom={zoom} onCode={fromCamera} onFailure={() => setCamera('off')} />
       )}
       <QrCodeMask
@@ -91,8 +103,20 @@ export function QrCode({ topTitle, barCodeCallback, passesOver }: QrCodeProps) {
           </>
         }
       >
+        {isUnderWay && (
+          <View style={styles.notice}>
+            <ActivityIndicator color={AppColor.ColorW} />
+            <Text tone="white">正在提交...</Text>
+          </View>
+        )}
+        {rests && !isUnderWay && (
+          <View style={styles.notice}>
+            <Text tone="white">扫码已停止</Text>
+            <WordButton title="重新扫码" icon="ion/scan" tone="white" onPress={startAnew} />
+          </View>
+        )}
         {camera === 'off' && (
-          <View style={styles.refused}>
+          <View style={styles.notice}>
             <Icon name="ion/camera-outline" size={28} color={AppColor.ColorW} />
             <Text tone="white">
               {needsEncryption() ? '请通过 https 打开网页，以使用相机' : '无法使用相机'}
@@ -112,5 +136,5 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   torch: { borderRadius: radius.pill, backgroundColor: AppColor.mask },
   album: { minWidth: 138, borderRadius: radius.sm, backgroundColor: '#555' },
-  refused: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.sm },
+  notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.sm },
 });

@@ -24,14 +24,19 @@ export function ScanList({ flow, path }: ScanListProps) {
   const [isScanning, setIsScanning] = useState(true);
   // Its paper may still lie before the camera when the next one is to be scanned.
   const [last, setLast] = useState<string>();
-  const { scan, dialog } = useScan(flow, (code) => {
+  const { scan, isUnderWay, dialog } = useScan(flow, (code) => {
     setLast(code);
     setIsScanning(false);
   });
   return (
     <View style={styles.page}>
       {isScanning ? (
-        <QrCode topTitle={flow.title} barCodeCallback={scan} passesOver={(code) => code === last} />
+        <QrCode
+          topTitle={flow.title}
+          barCodeCallback={scan}
+          passesOver={(code) => code === last}
+          isUnderWay={isUnderWay}
+        />
       ) : (
         <>
           <PillButton icon="ion/scan" title={flow.title} onPress={() => setIsScanning(true)} />

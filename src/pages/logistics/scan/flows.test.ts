@@ -39,6 +39,22 @@ test.each([
   expect(flows.ScanCodePutOn.done(code, {}).open?.params).toEqual({ id });
 });
 
+test('a label of something else is told, and opens nothing', () => {
+  const { open, say } = flows.ScanCodePutOn.done('ChuHuoDan;12', {});
+  expect([open, say]).toEqual([undefined, expect.stringContaining('ChuHuoDan;12')]);
+  expect(flows.ScanBillPutOn.done('Stock;12', {}).open).toBeUndefined();
+});
+
+test('the label of a place that was just scanned is no batch', () => {
+  const { ScanCodePutOnKuWei: place, ScanCodePutOnPiHao: batch } = flows;
+  place.request?.('A-01', { id: 1 });
+  expect([batch.passesOver?.('A-01'), place.passesOver?.('A-01'), batch.passesOver?.('2612')]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
 test('a pick-up whose shipment the server does not name is told, and opens nothing', () => {
   const { say, open } = flows.OpenDoorSelf.done('XiaoShou;7', {});
   expect([say, open]).toEqual(['上门自提', undefined]);

@@ -1,3 +1,4 @@
+import { hasPage } from '@/documents/catalogue';
 import { formOf } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import { AppEvents } from '@/services/events';
@@ -43,16 +44,34 @@ const goods = (title: string): ScanFlow => ({
   failed: { say: '扫码失败' },
 });
 
+/** What was scanned last as a place, and as a batch. It may still be before the camera when the other one is wanted. */
+const last = { place: '', batch: '' };
+
 /** Gives a stock row its place, or its batch. */
-const shelving = (title: string, path: string, say: string, failure: string): ScanFlow => ({
+const shelving = (
+  [own, other]: (keyof typeof last)[],
+  title: string,
+  path: string,
+  say: string,
+  failure: string,
+): ScanFlow => ({
   title,
-  passesOver: isLabel,
-  request: (Code, { id = '' }) => ({ path, query: { StockID: id }, body: formOf({ Code }) }),
+  passesOver: (code) => isLabel(code) || code === last[other],
+  request(Code, { id = '' }) {
+    last[own] = Code;
+    return { path, query: { StockID: id }, body: formOf({ Code }) };
+  },
   done: () => ({ say, leaveAfter: second }),
   failed: { say: failure, leaveAfter: second },
 });
-const place = shelving('扫描库位', ApiNext.HouQinShangJia, '已上架', '上架失败');
-const batch = shelving('扫描批号', ApiNext.HouQinShangJiaDC, '已更新批号', '更新失败');
+const place = shelving(['place', 'batch'], '扫描库位', ApiNext.HouQinShangJia, '已上架', '上架失败');
+const batch = shelving(['batch', 'place'], '扫描批号', ApiNext.HouQinShangJiaDC, '已更新批号', '更新失败');
+
+/** The label of goods that are to be shelved, or of their receipt. A document of another type has ids of its own. */
+const isOther = (code: string, wanted: string) => {
+  const { BillPage } = partsOf(code);
+  return code.includes(';') && BillPage !== wanted && (hasPage(BillPage) || BillPage === 'Stock');
+};
 
 /** Pages that are a scanner and nothing else. */
 export type ScanPageKey =
@@ -125,16 +144,22 @@ export const flows: Record<ScanPageKey, ScanFlow> = {
   SignGoodsQrCode: goods('拿货签收'),
   ScanCodePutOn: {
     title: '扫码上架',
-    done: (code) => ({ leaveAfter: 0, open: { name: 'ScanCodePutOnBillCh', params: { id: idOf(code) } } }),
+    done: (code) =>
+      isOther(code, 'Stock')
+        ? { say: `这不是库存标签，${code}` }
+        : { leaveAfter: 0, open: { name: 'ScanCodePutOnBillCh', params: { id: idOf(code) } } },
   },
   ScanCodePutOnKuWei: place,
   ScanCodePutOnPiHao: batch,
   ScanBillPutOn: {
     title: '扫单上架',
-    done: (code) => ({
-      leaveAfter: 0,
-      open: { name: 'ScanBillPutOnBillCh', params: { BillID: idOf(code), title: '入库单' } },
-    }),
+    done: (code) =>
+      isOther(code, 'RuKu')
+        ? { say: `这不是入库单，${code}` }
+        : {
+            leaveAfter: 0,
+            open: { name: 'ScanBillPutOnBillCh', params: { BillID: idOf(code), title: '入库单' } },
+          },
   },
   ScanBillPutOnKuWei: place,
   ScanBillPutOnPiHao: batch,

@@ -7,10 +7,10 @@ import { useScan } from './useScan';
 export const scanPageOf = (key: ScanPageKey) =>
   function ScanPage() {
     const { title, passesOver } = flows[key];
-    const { scan, dialog } = useScan(flows[key]);
+    const { scan, isUnderWay, dialog } = useScan(flows[key]);
     return (
       <View style={styles.page}>
-        <QrCode topTitle={title} barCodeCallback={scan} passesOver={passesOver} />
+        <QrCode topTitle={title} barCodeCallback={scan} passesOver={passesOver} isUnderWay={isUnderWay} />
         {dialog}
       </View>
     );

@@ -1,7 +1,8 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { SureModal, type SureModalHandle } from '@/components/ui/SureModal';
 import type { Change } from '@/services/ask';
+import { $ShowToast } from '@/services/events';
 import type { StackPage } from '@/services/navigation';
 import { report, type Reply } from '../report';
 
@@ -31,6 +32,9 @@ export interface ScanFlow {
   refused?: Outcome & { say: string };
 }
 
+/** Who waits for a step that is under way: whoever scans the same code again hears of the first post. */
+const waiting = new Map<string, (reply?: Reply, reason?: string) => void>();
+
 /** Carries a flow out: `scan` takes the codes, `dialog` stands over the page. */
 export function useScan(
   { request, done, failed, refused = failed }: ScanFlow,
@@ -39,29 +43,41 @@ export function useScan(
   const navigation = useNavigation();
   const params = (useRoute().params ?? {}) as ScanParams;
   const dialog = useRef<SureModalHandle>(null);
+  /** Until the page is left, or stays for good. */
+  const [isUnderWay, setIsUnderWay] = useState(false);
 
   const follow = ({ say, leaveAfter, open }: Outcome) => {
     if (say) dialog.current?.settingModal(say);
-    if (leaveAfter === undefined) return;
+    if (leaveAfter === undefined) return setIsUnderWay(false);
     setTimeout(() => {
-      if (!navigation.isFocused()) return;
+      if (!navigation.isFocused()) return setIsUnderWay(false);
       if (open) navigation.dispatch(StackActions.replace(open.name, open.params));
       else navigation.goBack();
     }, leaveAfter);
   };
-  const fail = (outcome: Outcome | undefined, code: string, reason?: string) =>
-    outcome && follow({ ...outcome, say: [`${outcome.say}，${code}`, reason].filter(Boolean).join('：') });
+  const fail = (outcome: Outcome = {}, code: string, reason?: string) => {
+    const say = outcome.say && [`${outcome.say}，${code}`, reason].filter(Boolean).join('：');
+    if (navigation.isFocused()) return follow({ ...outcome, say });
+    // The user has left, and thinks that it went well.
+    setIsUnderWay(false);
+    if (say) $ShowToast({ type: 'error', text: say });
+  };
 
   const scan = (code: string) => {
     if (!request) return follow(done(code, {}));
     const step = request(code, params);
     if (!step) return fail(refused, code);
     const { path, ...call } = step;
-    report(path, call, (reply, reason) => {
+    setIsUnderWay(true);
+    const key = JSON.stringify([path, call.query, code]);
+    const isFirst = !waiting.has(key);
+    waiting.set(key, (reply, reason) => {
       if (!reply) return fail(failed, code, reason);
       follow(done(code, reply));
       after?.(code);
     });
+    if (isFirst)
+      report(path, call, (...told) => waiting.get(key)?.(...told)).finally(() => waiting.delete(key));
   };
-  return { scan, dialog: <SureModal ref={dialog} /> };
+  return { scan, isUnderWay, dialog: <SureModal ref={dialog} /> };
 }
