@@ -35,6 +35,16 @@ function put(key: string, part: Shown): void {
 /** There is none outside a navigator. */
 const useRouteKey = () => useContext(NavigationRouteContext)?.key ?? '';
 
+/** On phones the navigator keeps the headers. A page that is drawn ahead has none: it gets another `navigation` when it opens. */
+function tellNavigator(
+  navigation: { getState: () => object | undefined; setOptions: (options: object) => void },
+  key: string,
+  options: object,
+): void {
+  const { preloadedRoutes = [] }: { preloadedRoutes?: { key: string }[] } = navigation.getState() ?? {};
+  if (!preloadedRoutes.some((route) => route.key === key)) navigation.setOptions(options);
+}
+
 /** Names a page by what it shows. Without a title it keeps that of the route table. */
 export function useTitle(title: string | undefined, titleStyle?: TextStyle): void {
   const navigation = useNavigation();
@@ -43,7 +53,7 @@ export function useTitle(title: string | undefined, titleStyle?: TextStyle): voi
   useLayoutEffect(() => {
     if (!title) return;
     if (inBrowser) put(key, { title, titleStyle });
-    else navigation.setOptions({ title, ...(titleStyle && { headerTitleStyle: titleStyle }) });
+    else tellNavigator(navigation, key, { title, ...(titleStyle && { headerTitleStyle: titleStyle }) });
   }, [navigation, key, title, titleStyle]);
 }
 
@@ -55,7 +65,7 @@ export function useHeaderRight(draw: () => ReactNode, dependencies: DependencyLi
   useLayoutEffect(() => {
     const right = draw();
     if (inBrowser) put(key, { right });
-    else navigation.setOptions({ headerRight: right ? () => right : undefined });
+    else tellNavigator(navigation, key, { headerRight: right ? () => right : undefined });
   }, [navigation, key, ...dependencies]); // eslint-disable-line react-hooks/exhaustive-deps -- the caller's are checked there
 }
 

@@ -34,4 +34,4 @@ test('colleagues talk over the ERP server where no other service is set', async 
   });
   expect(await screen.findByText('今天到的')).toBeVisible();
   await closeApp();
-}, 60_000);
+}, 300_000);

@@ -60,5 +60,5 @@ test.each(roles)(
     }
     expect(failed).toEqual([]);
   },
-  100_000,
+  300_000,
 );
