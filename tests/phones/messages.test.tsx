@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openPage } from '@/services/navigation';
 import { closeApp, colleague, openApp, settled } from './app';
 
@@ -19,8 +19,9 @@ test('colleagues talk over the ERP server where no other service is set', async 
   await settled();
   fireEvent.changeText(screen.getByPlaceholderText('请输入关键词'), '样品到了吗？');
   fireEvent.press(screen.getByText('发送'));
-  await settled();
-  expect(heard).toHaveBeenCalledWith(expect.objectContaining({ content: '样品到了吗？' }));
+  await waitFor(() =>
+    expect(heard).toHaveBeenCalledWith(expect.objectContaining({ content: '样品到了吗？' })),
+  );
 
   const { id } = heard.mock.lastCall![0] as { id: string };
   const message = JSON.stringify({ content: '今天到的', id: app_userid, TypeIM: '0', username: UserName });
