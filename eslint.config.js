@@ -38,7 +38,10 @@ module.exports = [
       'react-hooks/exhaustive-deps': ['warn', { additionalHooks: watchful }],
     },
   },
-  { files: ['*.js', 'tests/phones/*.js'], languageOptions: { globals: { __dirname: 'readonly', jest: 'readonly' } } },
+  {
+    files: ['*.js', 'tests/phones/*.js'],
+    languageOptions: { globals: { __dirname: 'readonly', jest: 'readonly' } },
+  },
   {
     // Fixtures of the journeys take a function named `use`, and their parameter lists what they need, if anything.
     files: ['tests/**'],
