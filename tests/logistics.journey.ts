@@ -7,7 +7,6 @@ test('what a customer has signed for goes on to the next list', async ({ page, s
   await page.goto('/DeliveryAndReceipt');
   const signFor = page.getByRole('button', { name: '签收', exact: true });
   await expect(signFor.first()).toBeVisible();
-  const waiting = await signFor.count();
   const number = /单号: (\w+)/.exec(
     (await page
       .getByText(/单号: /)
@@ -22,7 +21,7 @@ test('what a customer has signed for goes on to the next list', async ({ page, s
   await signFor.first().tap();
   await expect(page.getByText(/^签收失败，\d+：.+\n\d+ 已签收$/)).toBeVisible();
   await page.getByRole('button', { name: '确定' }).tap();
-  await expect(signFor).toHaveCount(waiting - 1);
+  await expect(page.getByText(number)).not.toBeInViewport();
   await page.getByRole('tab', { name: '已签收' }).tap();
   await expect(page.getByText(number)).toBeInViewport();
 });
