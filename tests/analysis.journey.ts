@@ -27,11 +27,11 @@ test('a late answer never replaces the one to a later tab', async ({ page, sandb
   const month = await table.innerText();
   sandbox.server.faults.add({ kind: 'delay', ms: '1500', path: 'OwnerID.ashx?action=TOP_Week' });
   await page.getByRole('tab', { name: '本周' }).tap();
-  await expect(page.getByText('数据加载中，请稍候...').first()).toBeVisible();
+  await expect(page.getByText('加载中...').first()).toBeVisible();
   const late = page.waitForResponse(/TOP_Week/);
   await page.getByRole('tab', { name: '本月' }).tap();
   await late;
-  await expect(page.getByText('数据加载中，请稍候...')).toHaveCount(0);
+  await expect(page.getByText('加载中...')).toHaveCount(0);
   expect(await table.innerText()).toBe(month);
 });
 

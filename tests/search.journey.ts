@@ -43,5 +43,5 @@ test('a price changed behind the results is seen in them', async ({ page }) => {
   // With the tax on it.
   await expect(page.getByText('11.1604')).toBeVisible();
   await page.goBack();
-  await expect(page.getByText('¥ 9.8765')).toBeVisible();
+  await expect(page.getByText('¥9.8765')).toBeVisible();
 });
