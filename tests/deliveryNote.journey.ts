@@ -34,6 +34,8 @@ test('a delivery note keeps its goods until the draft is discarded', async ({ pa
   await open();
   await expect(goods).toHaveCount(1);
   await leave('取消');
+  await expect(goods).toHaveCount(1);
+  await leave('不保存');
   await open();
   await expect(page.getByText('商品明细')).toBeVisible();
   await expect(goods).toHaveCount(0);

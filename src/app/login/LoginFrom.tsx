@@ -19,6 +19,14 @@ import { Field } from './Field';
 import { logIn, setDomainFn } from './logIn';
 import { useCountdown } from './useCountdown';
 
+/** Phone keyboards add them, and address books put them into numbers. */
+const withoutBlanks = ({ Mobile, UserNo, YZM, ...form }: LoginFields): LoginFields => ({
+  ...form,
+  Mobile: Mobile.replace(/[\s-]/g, ''),
+  UserNo: UserNo.trim(),
+  YZM: YZM.trim(),
+});
+
 export function LoginFrom() {
   const [form, setForm] = useState<LoginFields>({ Mobile: '', UserNo: '', Password: '', YZM: '' });
   const [customerCode, setCustomerCode] = useState('');
@@ -35,10 +43,11 @@ export function LoginFrom() {
 
   async function OnLogin() {
     if (running) return;
-    if (!form.UserNo || !form.Password) return $ShowToast({ type: 'error', text: '账号或密码不能为空' });
+    if (!form.UserNo.trim() || !form.Password)
+      return $ShowToast({ type: 'error', text: '账号或密码不能为空' });
     if (!agreed) return $ShowToast({ type: 'error', text: '请阅读条款' });
     setRunning(true);
-    const message = await logIn(form, customerCode);
+    const message = await logIn(withoutBlanks(form), customerCode.trim());
     setRunning(false);
     $ShowToast(message);
     if (message.type !== 'success') return;
@@ -103,7 +112,7 @@ export function LoginFrom() {
               value={customerCode}
               onChangeText={(text) => {
                 setCustomerCode(text);
-                setDomainFn(text);
+                setDomainFn(text.trim());
               }}
             />
           </Form>
@@ -137,8 +146,8 @@ function SendCodeButton({ form }: { form: LoginFields }) {
   const { left, start } = useCountdown(60);
 
   async function sendcode() {
-    const reply = await SendCode(form).catch(() => undefined);
-    if (!reply?.Msg) return;
+    const reply = await SendCode(withoutBlanks(form)).catch(() => undefined);
+    if (!reply?.Msg) return $ShowToast({ type: 'error', text: '验证码发送失败，请重试' });
     if (reply.Msg.includes('发送失败')) {
       $ShowToast({ type: 'error', text: `${reply.Msg}请检查手机号或用户名是否正确` });
     } else {

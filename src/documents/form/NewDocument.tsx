@@ -28,15 +28,16 @@ export function NewDocument({ draft, fields, arranged, children }: NewDocumentPr
   useLayoutEffect(() => {
     const leave = () =>
       showAlert('离开页面', '表单还未保存，请问您要保存吗?', [
-        { text: '确定', style: 'cancel', onPress: () => navigation.goBack() },
+        { text: '取消', style: 'cancel' },
         {
-          text: '取消',
+          text: '不保存',
           style: 'destructive',
           onPress: () => {
             draft.restartState();
             navigation.goBack();
           },
         },
+        { text: '确定', onPress: () => navigation.goBack() },
       ]);
     const arrange = () =>
       openPage('CustomTable', { component: () => <CustomForm {...{ fields, arranged }} /> });

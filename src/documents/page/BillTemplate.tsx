@@ -98,6 +98,8 @@ export function BillTemplate({
   );
 
   const [searchText, setSearchText] = useState('');
+  /** Pasting adds a blank to a part number. */
+  const searched = searchText.trim();
   const search = useOpen();
   const { onOpen } = search;
   const turned = useState(0);
@@ -115,11 +117,11 @@ export function BillTemplate({
         <WordButton
           title="搜索"
           icon="ion/search"
-          tone={searchText === '' ? 'plain' : 'blue'}
+          tone={searched === '' ? 'plain' : 'blue'}
           onPress={openSearch}
         />
       ),
-    [hasParts, searchText, openSearch],
+    [hasParts, searched, openSearch],
   );
 
   const files = useBillFiles(bill, names);
@@ -130,12 +132,12 @@ export function BillTemplate({
     columns: columns.shown,
     lines,
     summed: type.summed === true && bill.head !== undefined,
-    searchText,
+    searchText: searched,
     upload,
     lineIcon,
   });
   const tabs = billTabs(names, { bill: { ...bill, head }, lines: table, files });
-  const missed = searchText !== '' && lines.length > 0 && !table.data.length;
+  const missed = searched !== '' && lines.length > 0 && !table.data.length;
 
   const sheet = useOpen();
   const company = textOf(head?.CompanyName) || (failed || head ? '' : '加载中...');
@@ -154,7 +156,7 @@ export function BillTemplate({
         tabs={tabs.map((tab) => {
           if (!reading && failed) return { ...tab, titles: undefined, body: null };
           if (tab.name === '明细' && missed)
-            return { ...tab, body: <NoLine text={searchText} onClear={() => setSearchText('')} /> };
+            return { ...tab, body: <NoLine text={searched} onClear={() => setSearchText('')} /> };
           return tab;
         })}
         turned={turned}

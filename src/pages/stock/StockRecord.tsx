@@ -19,6 +19,7 @@ import { ApiNext, stockEdits } from '@/services/endpoints';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
+import { withNumbers } from '@/services/numbers';
 import { useServerLabels } from './serverLabels';
 import { ProductDSL, StockDSL } from './stockFields';
 
@@ -56,11 +57,14 @@ export default function StockRecord() {
   const sheet = useOpen();
   const [edit, setEdit] = useState<Edit>();
 
-  const save = async ({ key }: Edit, value: string) => {
-    setEdit(undefined);
+  const save = async ({ key, title }: Edit, text: string) => {
+    const read = key === 'KuWei' ? { [key]: text } : withNumbers({ [key]: text }, { [key]: title.slice(2) });
+    if (!read) return;
+    const value = read[key];
     const call = { query: { id }, body: { [key]: value } };
     const saved = await write(ApiNext[`Stock_Edit_${key}`], call, '修改失败，请重试');
     if (!saved) return;
+    setEdit(undefined);
     row.patch((now) => ({ ...now, [key]: value }));
   };
   const upload = () => {

@@ -24,6 +24,8 @@ export function CellField({ cell }: { cell: Cell }) {
   switch (cell.kind) {
     case 'text':
       return <TextField cell={cell} value={value} />;
+    case 'number':
+      return <FilterTextInput {...field} />;
     case 'date':
       return <FilterDatePicker {...field} />;
     case 'choice':

@@ -9,6 +9,7 @@ import type { Criteria, FilterParams } from '../criteria';
 import { saveToggles } from '../savedToggles';
 import { FieldBlock, FoldedBlocks, ToggleBlock } from './DrawerBlocks';
 import { DrawerFormContext, DrawerPage, openForm } from './drawerForm';
+import { finished } from './ranges';
 import type { Block, Drawer } from './types';
 
 interface FilterDrawerProps {
@@ -34,6 +35,9 @@ export function FilterDrawer({ drawer, filters, onApply }: FilterDrawerProps) {
     if (sqliteName) saveToggles(sqliteName, live.value, { insert: false });
   };
   const apply = () => {
+    const criteria = finished(blocks, live.value);
+    if (!criteria) return;
+    setInfo(criteria);
     close();
     onApply({ ...live.value });
   };

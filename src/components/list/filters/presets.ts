@@ -100,8 +100,8 @@ export const FilterAmount = {
   title: '金额范围',
   rows: [
     [
-      { kind: 'text', key: 'StartAmount', placeholder: '请输入起始金额' },
-      { kind: 'text', key: 'EndAmount', placeholder: '请输入结束金额' },
+      { kind: 'number', key: 'StartAmount', placeholder: '请输入起始金额' },
+      { kind: 'number', key: 'EndAmount', placeholder: '请输入结束金额' },
     ],
   ],
 } as const satisfies Block;

@@ -17,6 +17,8 @@ export type Cell<Key extends string = string> = {
   /** `searches` names the criterion that tells which field the text is looked for in: its id follows its label. */
   (
     | { kind: 'text'; maxLength?: number; searches?: { textKey: Key; idKey: Key; options: OptionSource } }
+    /** Two in one row are a range, as two dates are. */
+    | { kind: 'number' }
     /** "YYYY-MM-DD" */
     | { kind: 'date' }
     /**

@@ -14,7 +14,7 @@ interface NameDialogProps {
   onAnswer: (name: string) => void;
 }
 
-/** Asks for the name of a folder or a file. An empty one is none. */
+/** Asks for the name of a folder or a file. One of blanks is none. */
 export function NameDialog({ title, start = '', answer, onClose, onAnswer }: NameDialogProps) {
   const [name, setName] = useState(start);
   return (
@@ -23,7 +23,7 @@ export function NameDialog({ title, start = '', answer, onClose, onAnswer }: Nam
         title={title}
         buttons={[
           { title: '取消', onPress: onClose },
-          { title: answer, onPress: () => name && onAnswer(name) },
+          { title: answer, onPress: () => name.trim() && onAnswer(name.trim()) },
         ]}
       >
         <TextInput autoFocus value={name} placeholder={title} onChangeText={setName} style={styles.input} />

@@ -7,8 +7,9 @@ import { Tag } from '@/components/ui/Tag';
 import { Text, TextInput } from '@/components/ui/Text';
 import { AppColor, edge, finger, space } from '@/components/ui/theme';
 import { showAlert } from '@/platform/alert';
+import { readNumber } from '@/services/numbers';
 import type { OrderProps } from './expressPage';
-import { isWeight, WeightAdd, WeightMinus } from './order';
+import { WeightAdd, WeightMinus } from './order';
 
 const other = '其他';
 const cargoes = ['文件', '服饰', '食品', '证件', '生鲜', '日用品', '数码家电', other];
@@ -57,41 +58,39 @@ export function ExpressInformation({ expressInfo, edit, onClose }: ExpressInform
             placeholder="请输入物品名称"
             maxLength={8}
             defaultValue={cargoes.includes(cargo) ? '' : cargo}
-            onSubmitEditing={({ nativeEvent: { text } }) => edit({ cargo: text })}
+            onChangeText={(text) => edit({ cargo: text })}
             style={styles.input}
           />
         )}
         <View style={styles.line}>
           <Text style={styles.label}>预估总重量</Text>
-          <IconButton icon="ion/remove" label="减少" onPress={() => edit({ weight: WeightMinus(weight) })} />
-          <Weight key={weight} weight={weight} edit={edit} />
-          <IconButton icon="ion/add" label="增加" onPress={() => edit({ weight: WeightAdd(weight) })} />
+          <IconButton
+            icon="ion/remove"
+            label="减少"
+            onPress={() => edit({ weight: WeightMinus(readNumber(weight) || '1') })}
+          />
+          <TextInput
+            aria-label="重量"
+            value={weight}
+            maxLength={4}
+            keyboardType="decimal-pad"
+            // On an iPhone the digits have no return key otherwise.
+            returnKeyType="done"
+            onChangeText={(text) => edit({ weight: text })}
+            onBlur={() => {
+              if (!readNumber(weight)) showAlert('警告', '您输入的内容不正确，正确示例：1.5');
+            }}
+            style={styles.weight}
+          />
+          <Text>Kg</Text>
+          <IconButton
+            icon="ion/add"
+            label="增加"
+            onPress={() => edit({ weight: WeightAdd(readNumber(weight) || '0') })}
+          />
         </View>
       </ScrollView>
     </BottomSheet>
-  );
-}
-
-/** Counts once it is confirmed. */
-function Weight({ weight, edit }: { weight: string } & Pick<OrderProps, 'edit'>) {
-  const submit = (text: string) => {
-    if (isWeight(text)) edit({ weight: text });
-    else showAlert('警告', '您输入的内容不正确，正确示例：1.5');
-  };
-  return (
-    <>
-      <TextInput
-        aria-label="重量"
-        defaultValue={weight}
-        maxLength={4}
-        keyboardType="decimal-pad"
-        // On an iPhone the digits have no return key otherwise.
-        returnKeyType="done"
-        onSubmitEditing={({ nativeEvent: { text } }) => submit(text)}
-        style={styles.weight}
-      />
-      <Text>Kg</Text>
-    </>
   );
 }
 

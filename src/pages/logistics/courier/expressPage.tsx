@@ -10,6 +10,7 @@ import { AppColor, edge, space } from '@/components/ui/theme';
 import { showAlert } from '@/platform/alert';
 import { RequestExpress, Unanswered, type ExpressOrder } from '@/services/courier';
 import { textOf } from '@/services/format';
+import { readNumber } from '@/services/numbers';
 import { SessionOver } from '@/services/session';
 import { BusinessCard } from './BusinessCard';
 import { DatePop } from './DatePop';
@@ -52,9 +53,11 @@ export default function ExpressPage() {
     ]);
   };
   const order = async () => {
+    const weight = readNumber(expressInfo.weight);
+    if (!weight) return showAlert('警告', '您输入的重量不正确，正确示例：1.5');
     setIsOrdering(true);
     try {
-      const { returnCode, message, data } = await RequestExpress(expressInfo);
+      const { returnCode, message, data } = await RequestExpress({ ...expressInfo, weight });
       setIsUnanswered(false);
       if (String(returnCode) === '200') showAlert('下单成功', `订单ID：${textOf(data?.orderId)}`);
       else showAlert('下单失败', message || '请稍后重试');

@@ -57,5 +57,3 @@ export const WeightAdd = (weight: string) => accAdd(weight, 1);
 
 /** A parcel always weighs something. */
 export const WeightMinus = (weight: string) => (Number(weight) > 1 ? accAdd(weight, -1) : weight);
-
-export const isWeight = (text: string) => /^\d+(\.\d+)?$/.test(text);

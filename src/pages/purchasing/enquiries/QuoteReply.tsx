@@ -15,10 +15,11 @@ import { sendToColleague } from '@/services/channel';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
+import { withNumbers } from '@/services/numbers';
 import { currencies, taxTypes } from '@/services/options';
 import { recordsOf } from '@/services/rows';
 import { useUser } from '@/services/state';
-import { changeQuote, type Quote } from './quotePrices';
+import { changeQuote, quoteNumbers, type Quote } from './quotePrices';
 import { handler } from './requests';
 
 const fields = [
@@ -110,7 +111,11 @@ function Form({ BillID, start }: QuoteReplyParams & { start: Quote }) {
   const { value: quote, resting } = form;
 
   const save = async (send: boolean) => {
-    const sent = Object.entries({ ...quote, ...alwaysEmpty }).map(([key, value]) => [
+    // What nobody has touched goes back as it came.
+    const edited = Object.entries(quoteNumbers).filter(([key]) => quote[key] !== start[key]);
+    const read = withNumbers(quote, Object.fromEntries(edited));
+    if (!read) return false;
+    const sent = Object.entries({ ...read, ...alwaysEmpty }).map(([key, value]) => [
       `TopData[${key}]`,
       textOf(value),
     ]);

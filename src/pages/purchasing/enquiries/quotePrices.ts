@@ -1,5 +1,6 @@
 import { accAdd, accDiv, accMul, type Operand } from '@/services/decimal';
 import { textOf } from '@/services/format';
+import { readNumber } from '@/services/numbers';
 
 /** A reply as its form holds it, by field key. */
 export type Quote = Record<string, unknown>;
@@ -52,9 +53,22 @@ const followers: Partial<Record<string, (quote: Quote, value: string) => Quote>>
   },
 };
 
-/** The quote after an edit, with every price that follows from it. */
-export const changeQuote = (quote: Quote, key: string, value: unknown): Quote => ({
-  ...quote,
-  ...followers[key]?.(quote, textOf(value)),
-  [key]: value,
-});
+/** What has to be a number, by field key. */
+export const quoteNumbers = {
+  ExchangeRate: '汇率',
+  Qty: '报价数量',
+  InPrice: '供方未税价',
+  InPriceTax: '供方含税价',
+  Amount: '总金额',
+  Profit: '利润率',
+  QuotePrice: '参考报价',
+};
+
+const plain = (key: string, value: unknown) =>
+  key in quoteNumbers && textOf(value) ? (readNumber(value) ?? value) : value;
+
+/** The quote after an edit, with every price that follows from it. What was typed stays as it was typed. */
+export function changeQuote(quote: Quote, key: string, value: unknown): Quote {
+  const read = Object.fromEntries(Object.entries(quote).map(([one, known]) => [one, plain(one, known)]));
+  return { ...quote, ...followers[key]?.(read, textOf(plain(key, value))), [key]: value };
+}

@@ -10,6 +10,7 @@ import { FormScroll } from '@/components/ui/FormScroll';
 import { MonthIos } from '@/components/ui/pickers/MonthIos';
 import { showAlert } from '@/platform/alert';
 import { showFailure } from '@/services/ask';
+import { withNumbers } from '@/services/numbers';
 import { useUser } from '@/services/state';
 import { keepTarget, monthText } from './targets';
 
@@ -37,8 +38,10 @@ export default function AddTarget() {
   const shown = dayjs(asked && target[asked]);
 
   const save = async () => {
+    const read = withNumbers(target, { amount: '目标金额', profit: '目标利润', reached: '初始完成金额' });
+    if (!read) return false;
     try {
-      await keepTarget({ ...target, owner: UserName, updated: Date.now() });
+      await keepTarget({ ...read, owner: UserName, updated: Date.now() });
       return true;
     } catch (reason) {
       return showFailure(reason, '提交失败，请重试');
