@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { askToDelete } from '@/components/askToDelete';
+import { useDraft } from '@/components/form/useDraft';
 import { useRecord } from '@/components/record/useRecord';
 import { Caption } from '@/components/ui/Titles';
 import { Card } from '@/components/ui/Card';
@@ -37,13 +37,13 @@ export function Comments({
   none,
 }: CommentsProps) {
   const { content, reload, retry } = useRecord(id, load, { changes: [] });
-  const [text, setText] = useState('');
-  const send = async () => {
-    if (!(await save(id, text))) return;
+  const { value: text, enter, submit } = useDraft('', 'comment');
+  const sent = () => {
     // Another one may have been begun meanwhile.
-    setText((now) => (now === text ? '' : now));
+    enter((now) => (now === text ? '' : now));
     void reload();
   };
+  const send = () => submit(() => save(id, text), sent);
   const askToRemove = (comment: string) =>
     askToDelete(
       '是否删除此回复?',
@@ -57,7 +57,7 @@ export function Comments({
       <Card style={styles.bar}>
         <TextInput
           value={text}
-          onChangeText={setText}
+          onChangeText={enter}
           placeholder={placeholder}
           onSubmitEditing={() => void send()}
           style={styles.input}
