@@ -135,7 +135,7 @@ export function useLoader<Of, Content>({
     const { of, load, at, state } = current;
     const isWanted = {
       change: true,
-      return: (!lasting || state === 'failed') && state !== 'under way' && Date.now() - at > young,
+      return: state === 'failed' || (!lasting && state === 'there' && Date.now() - at > young),
       network: state === 'failed',
     }[cause];
     if (isWanted) void send(of, load, true);
