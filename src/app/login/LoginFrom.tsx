@@ -8,7 +8,6 @@ import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
 import { Text, type InputHandle } from '@/components/ui/Text';
 import { AppColor, finger, fontSizeMap, radius, space } from '@/components/ui/theme';
 import { Form } from '@/platform/Form';
-import { canShow, openOutside } from '@/platform/WebPage';
 import { returnToForm } from '@/services/drafts';
 import { $ShowToast } from '@/services/events';
 import { resetTo } from '@/services/navigation';
@@ -172,14 +171,15 @@ function SendCodeButton({ form }: { form: LoginFields }) {
 
 function Agreement({ agreed, toggle }: { agreed: boolean; toggle: () => void }) {
   const navigation = useNavigation();
-  const open = (url: string) => (canShow(url) ? navigation.navigate('WebLoad', { url }) : openOutside(url));
   const link = (title: string, page: string) => (
     <Text
       kind="same"
       tone="blue"
       role="link"
       style={styles.link}
-      onPress={() => open(`${url_Address}skins/Pravelle/agreement/${page}`)}
+      onPress={() =>
+        navigation.navigate('WebLoad', { url: `${url_Address}skins/Pravelle/agreement/${page}` })
+      }
     >
       {title}
     </Text>
