@@ -5,7 +5,12 @@ import { getItem_Ls } from '@/services/storage';
 import SortableRows from '../ui/SortableRows';
 import { StockForm, type ColumnItem } from './StockForm';
 
-const mockNavigation = { setOptions: jest.fn(), goBack: jest.fn(), isFocused: () => true };
+const mockNavigation = {
+  getState: () => undefined,
+  setOptions: jest.fn(),
+  goBack: jest.fn(),
+  isFocused: () => true,
+};
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => mockNavigation,

@@ -7,7 +7,12 @@ import { arrangementOf } from './arrangement';
 import type { DslColumn, DslField } from './layout';
 import { ClearSell, CustomColumns, CustomForm, GetCell, SetCell } from './';
 
-const mockNavigation = { setOptions: jest.fn(), goBack: jest.fn(), isFocused: () => true };
+const mockNavigation = {
+  getState: () => undefined,
+  setOptions: jest.fn(),
+  goBack: jest.fn(),
+  isFocused: () => true,
+};
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => mockNavigation,

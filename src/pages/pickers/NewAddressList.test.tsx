@@ -3,7 +3,7 @@ import { openPage } from '@/services/navigation';
 import type { DeliveryAddress } from './addressBook';
 import NewAddressList from './NewAddressList';
 
-const mockNavigation = { setOptions: jest.fn(), goBack: jest.fn() };
+const mockNavigation = { getState: () => undefined, setOptions: jest.fn(), goBack: jest.fn() };
 let mockParams: object = {};
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),

@@ -3,7 +3,7 @@ import type { WebViewProps } from 'react-native-webview';
 import { ErpWebSite } from '@/services/constants';
 import WebLoad from './WebLoad';
 
-const mockNavigation = { setOptions: jest.fn(), setParams: jest.fn() };
+const mockNavigation = { getState: () => undefined, setOptions: jest.fn(), setParams: jest.fn() };
 let mockParams: object = {};
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
