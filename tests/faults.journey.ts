@@ -60,17 +60,27 @@ test.describe('with a session', () => {
     await page.goto('/');
     await expect(tab(page, '出货单')).toBeVisible();
     // The home page has come.
-    await expect(page.getByText('loading')).toHaveCount(0);
+    await expect(page.getByText('加载中...')).toHaveCount(0);
     await context.setOffline(true);
     // No list: their code may have come ahead.
     await page.evaluate(() => {
       history.pushState(null, '', '/BugFeedback');
       dispatchEvent(new PopStateEvent('popstate'));
     });
-    await expect(page.getByText('loading')).toBeVisible();
+    await expect(page.getByText('加载中...')).toBeVisible();
     await context.setOffline(false);
     await expect(page.getByRole('heading', { name: '问题反馈' })).toBeVisible();
-    await expect(page.getByText('loading')).toHaveCount(0);
+    await expect(page.getByText('加载中...')).toHaveCount(0);
+  });
+
+  test('scripts that are lost at the start, or get no answer later, are asked for again', async ({
+    page,
+    context,
+  }) => {
+    await context.route(/\/index-\w+\.js$/, (route) => route.abort());
+    await context.route(/\/(?!index|runtime)[^/]+\.js$/, () => undefined);
+    await page.goto('/');
+    await expect(tab(page, '出货单')).toBeVisible({ timeout: 40_000 });
   });
 
   test.describe('who sees everything', () => {

@@ -104,7 +104,8 @@ function layOut(artifacts, entry, modules, idOf) {
 
   return [
     ...artifacts.filter((file) => !all.includes(file)),
-    made('runtime', `${runtime.source}\nglobalThis.__scripts=${places};`, false),
+    // The page may ask for both again while they are on their way: only the first run of each counts.
+    made('runtime', `if(!globalThis.__scripts){${runtime.source}\nglobalThis.__scripts=${places};}`, false),
     // Chromium then compiles it beside the page while it loads, and not function by function as it runs.
     made('index', `//# allFunctionsCalledOnLoad\n${withoutNames(first.source)}`, false),
     ...[...kept].filter((script) => script !== first && script !== runtime),

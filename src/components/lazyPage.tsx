@@ -7,23 +7,7 @@ import {
   type ComponentType,
   type FunctionComponent,
 } from 'react';
-import { Platform } from 'react-native';
 import { PageLoading } from './PageLoading';
-
-const moment = () => new Promise((resolve) => setTimeout(resolve, 1000));
-const network = () => new Promise((resolve) => window.addEventListener('online', resolve, { once: true }));
-
-/** Asks again for what a weak network has lost, and waits while there is none at all. */
-export async function persistently<Loaded>(load: () => Promise<Loaded>, more = 3): Promise<Loaded> {
-  try {
-    return await load();
-  } catch (error) {
-    if (Platform.OS !== 'web' || more === 0) throw error;
-    if (navigator.onLine) await moment();
-    else await network();
-    return persistently(load, more - 1);
-  }
-}
 
 interface Preloadable {
   /** Loads the code ahead of the page, which then shows at once. */
@@ -51,7 +35,7 @@ export function lazyPage<Props extends object>(
   let page: Page<Props> | undefined;
   let shown = 0;
   const preload = async () => {
-    page ??= (await persistently(load)).default;
+    page ??= (await load()).default;
   };
 
   function Lazy(props: Props) {

@@ -1,6 +1,5 @@
 import { StackActions } from '@react-navigation/native';
 import type { ComponentType } from 'react';
-import { persistently } from '@/components/lazyPage';
 import type { Criteria } from '@/components/list/criteria';
 import type { BillPage, BillParams } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
@@ -60,7 +59,7 @@ const documentTypes: Partial<Record<BillPage, () => Promise<{ default: DocumentT
 export function loadDocument(BillPage: BillPage): Promise<DocumentType> {
   const load = documentTypes[BillPage];
   if (!load) throw new Error(`No document type ${BillPage}`);
-  return persistently(load).then((module) => module.default);
+  return load().then((module) => module.default);
 }
 
 type LoadPage<Params, Props = object> = (() => Promise<{ default: ComponentType<Props> }>) & {

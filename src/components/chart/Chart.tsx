@@ -1,6 +1,5 @@
 import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { persistently } from '@/components/lazyPage';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge } from '@/components/ui/theme';
@@ -60,7 +59,7 @@ export function Chart({ chart, rows, height = 280 }: ChartProps) {
 }
 
 let loaded: string | undefined;
-const loadPage = async () => (loaded ??= (await persistently(() => import('./chartPage'))).default);
+const loadPage = async () => (loaded ??= (await import('./chartPage')).default);
 /** Gives the page if it is there, and has it loaded while everything around the chart is still being drawn. */
 function pageSoFar() {
   loadPage().catch(() => undefined);
