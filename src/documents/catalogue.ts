@@ -79,7 +79,12 @@ export const documentPage =
 
 /** The types that have pages. */
 export const billPages = Object.keys(documentTypes) as BillPage[];
-export const hasPage = (BillPage: unknown): boolean => Object.hasOwn(documentTypes, String(BillPage));
+
+/** Documents without a list, which have one page in common. */
+const unlisted: readonly unknown[] = ['BGFuKuanSQ', 'CGYongJinFKSQ', 'XSYongJinFKSQ'] satisfies BillPage[];
+
+export const hasPage = (BillPage: unknown): boolean =>
+  unlisted.includes(BillPage) || Object.hasOwn(documentTypes, String(BillPage));
 
 let opening = false;
 
@@ -88,8 +93,13 @@ export async function openBill({ BillPage, BillID, Name }: BillRecord): Promise<
   if (!hasPage(BillPage) || opening) return;
   opening = true;
   try {
+    const params = { BillID, title: Name };
+    if (unlisted.includes(BillPage)) {
+      navigationRef.dispatch(StackActions.push('UnlistedApplication', { ...params, BillPage }));
+      return;
+    }
     const { list } = await loadDocument(BillPage as BillPage);
-    navigationRef.dispatch(StackActions.push(list.page, { BillID, title: Name }));
+    navigationRef.dispatch(StackActions.push(list.page, params));
   } catch {
     $ShowToast({ type: 'error', text: '加载失败，请重试' });
   } finally {

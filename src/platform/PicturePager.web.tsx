@@ -41,7 +41,7 @@ export function PicturePager({ pictures, first, onClose, onTap, onHold, header }
   }, []);
 
   return (
-    <div style={styles.room}>
+    <div data-whole-window style={styles.room}>
       <div
         ref={scroller}
         style={styles.scroller}

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
+import { useTitle } from '@/components/pageHeader';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
@@ -48,6 +49,7 @@ const textsIn = (response: BillRecord = {}): BillRecord =>
 /** Fills in a business card, which the card holder keeps. */
 export default function CompanyCard() {
   const { response, card } = usePageParams<CompanyCardParams>();
+  useTitle(card && '编辑名片');
   return <Form key={JSON.stringify(response)} {...{ response, card }} />;
 }
 

@@ -13,18 +13,21 @@ interface Way {
   link: string;
 }
 
-const waysTo = ({ tel_cell = '', tel_work = '', email = '' }: ContactCard): Way[] => {
+/** Their signs mean what they are in an address, too. */
+const written = (contact: string) => encodeURIComponent(contact).replace(/%(2B|40)/g, decodeURIComponent);
+
+export const waysTo = ({ tel_cell = '', tel_work = '', email = '' }: ContactCard): Way[] => {
   const phone = tel_cell || tel_work;
-  const number = encodeURIComponent(phone);
-  const subject = encodeURIComponent('发邮箱');
+  const number = written(phone.replace(/\s/g, ''));
+  const subject = encodeURIComponent('发邮件');
   return [
     { title: '打电话', icon: 'ion/call-outline', contact: phone, link: `tel:${number}` },
     { title: '发短信', icon: 'ion/chatbubble-outline', contact: phone, link: `sms:${number}` },
     {
-      title: '发邮箱',
+      title: '发邮件',
       icon: 'ion/mail-outline',
       contact: email,
-      link: `mailto:${encodeURIComponent(email)}?subject=${subject}&body=`,
+      link: `mailto:${written(email.trim())}?subject=${subject}&body=`,
     },
   ];
 };

@@ -15,7 +15,7 @@ import { $ShowToast } from '@/services/events';
 import { openPage, usePageParams } from '@/services/navigation';
 import { businessCards, cardOf, dropCard, headingOf, type ContactCard } from './cards';
 import { ContactSheet } from './ContactSheet';
-import { mapApps, turnMap } from './maps';
+import { mapsHere, turnMap } from './maps';
 import { askToDelete } from '../askToDelete';
 import { useRecord } from '../record/useRecord';
 import { Portrait } from '../ui/Portrait';
@@ -39,7 +39,7 @@ export default function ContactsDetail() {
 
   const visit = () =>
     showAlert('提示', '请选择你要访问的app', [
-      ...mapApps.map((app) => ({ text: app, onPress: () => void turnMap(app, card?.addr ?? '') })),
+      ...mapsHere.map((app) => ({ text: app, onPress: () => void turnMap(app, card?.addr ?? '') })),
       cancel,
     ]);
   const remove = async () => {
@@ -91,7 +91,12 @@ export default function ContactsDetail() {
               <Action icon="ion/call" title="打电话" onPress={contacts.onToggle} />
               <Action icon="ion/chatbubble-ellipses" title="发短信" onPress={contacts.onToggle} />
               <Action icon="ion/mail" title="发邮件" onPress={contacts.onToggle} />
-              <Action icon="ion/navigate" title="去拜访" disabled={!card.addr} onPress={visit} />
+              <Action
+                icon="ion/navigate"
+                title="去拜访"
+                disabled={!card.addr || !mapsHere.length}
+                onPress={visit}
+              />
             </View>
             <BlockTitle title="业务介绍" />
             <Text kind="label">{card.introduction || '暂无数据'}</Text>

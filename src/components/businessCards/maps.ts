@@ -3,9 +3,10 @@ import { allows, askFor } from '@/platform/permissions';
 import { currentPosition } from '@/platform/position';
 import { formEncode } from '@/services/endpoints';
 import { addressAt } from '@/services/geocoder';
+import { $ShowToast } from '@/services/events';
 import { settings } from '@/services/settings';
 
-export const mapApps = ['腾讯地图', '高德地图', '百度地图'] as const;
+const mapApps = ['腾讯地图', '高德地图', '百度地图'] as const;
 export type MapApp = (typeof mapApps)[number];
 
 interface Route {
@@ -48,6 +49,11 @@ export function routeTo(app: MapApp, destination: string, from = '', system: str
   }
 }
 
+const isAddress = (page: string) => /^https?:/.test(page);
+
+/** A browser opens the pages of maps only, and those have to be set. */
+export const mapsHere = mapApps.filter((app) => Platform.OS !== 'web' || isAddress(routeTo(app, '').page));
+
 /** Where the user is; without an address when nobody can tell it. */
 export async function getLocation() {
   const position = await currentPosition();
@@ -65,5 +71,7 @@ export async function turnMap(app: MapApp, destination: string) {
   const { link, page } = routeTo(app, destination, from);
   // A browser can't tell that an app is missing.
   const opened = Platform.OS === 'web' ? Promise.reject() : Linking.openURL(link);
-  await opened.catch(() => /^https?:/.test(page) && Linking.openURL(page)).catch(() => undefined);
+  await opened
+    .catch(() => (isAddress(page) ? Linking.openURL(page) : Promise.reject()))
+    .catch(() => $ShowToast({ type: 'error', text: `打开失败，请先安装${app}` }));
 }

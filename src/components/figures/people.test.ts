@@ -30,6 +30,7 @@ test.each([
     [33.33, 66.67],
   ],
   [[{ NewRMBAmount: '0.00' }, { OldRMBAmount: '0.00' }], []],
+  [[{ NewRMBProfit: '-5' }, { OldRMBProfit: '20' }], []],
   [[], []],
 ])('shares out %j', (reply, shares) => {
   expect(newAndOld.chartRows!(reply).map(({ number }) => number)).toEqual(shares);

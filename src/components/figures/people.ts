@@ -77,7 +77,8 @@ export const newAndOld: ChartDefinition = {
       return { type: field.includes('New') ? '新客户' : '旧客户', value: numberOf(value) };
     });
     const whole = figures.reduce((sum, { value }) => sum + value, 0);
-    if (!whole) return [];
+    // A loss is no share of anything.
+    if (!whole || figures.some(({ value }) => value / whole < 0)) return [];
     return figures.map(({ type, value }) => ({
       const: 'const',
       type,

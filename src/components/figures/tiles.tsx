@@ -10,10 +10,11 @@ type Figure = number | string | null | undefined;
 /** How a figure has changed: up is red, down is green. It keeps its line until that is known. */
 export function FormatPre({ value, ...props }: { value?: unknown } & TextProps) {
   // A share comes with its sign.
-  const change = parseFloat(textOf(value).replace(/,/g, ''));
+  const text = textOf(value);
+  const change = parseFloat(text.replace(/,/g, ''));
   return (
     <Text kind="note" tone={!change ? 'quiet' : change > 0 ? 'red' : 'green'} numberOfLines={1} {...props}>
-      {thousands(value).replace(/\.\d$/, '$&0') || '\u00a0'}
+      {text && Number.isNaN(change) ? '--' : thousands(value).replace(/\.\d$/, '$&0') || '\u00a0'}
     </Text>
   );
 }

@@ -5,6 +5,7 @@ import { textOf } from '@/services/format';
 import type { DslField, FieldComponent } from '../layout/layout';
 import { ListMenu } from '../ui/Card';
 import { WordButton } from '../ui/Press';
+import { Retry } from '../ui/Retry';
 import { Text } from '../ui/Text';
 import { AppColor, finger, radius, space } from '../ui/theme';
 import { FormItem, type FormItemProps } from './FormItem';
@@ -29,10 +30,19 @@ export interface FormTemplateProps {
   jumps?: Partial<Record<string, () => void>>;
   /** Opens the customer or the supplier from the row that names him. */
   onOpenCompany?: () => void;
+  /** Where the goods go, for a record that doesn't say so itself: absent until that is known, null when it holds. */
+  address?: { text?: string | null; retry?: () => unknown };
 }
 
 /** A record as labelled rows, to read or to edit. */
-export function FormTemplate({ fields, record, onChange, jumps = {}, onOpenCompany }: FormTemplateProps) {
+export function FormTemplate({
+  fields,
+  record,
+  onChange,
+  jumps = {},
+  onOpenCompany,
+  address,
+}: FormTemplateProps) {
   const [folded, setFolded] = useState(true);
   // The rows keep the same functions, so that an edit draws its own row only.
   const owner = useRef({ onChange, jumps, record });
@@ -51,7 +61,7 @@ export function FormTemplate({ fields, record, onChange, jumps = {}, onOpenCompa
     if (onChange) {
       return <EditRow key={id} {...shown} {...{ change, valueOf }} jump={jumps[key] && jump} />;
     }
-    if (key === 'ShipTo_Address') return <ShipToRow key={id} record={record} />;
+    if (key === 'ShipTo_Address') return <ShipToRow key={id} {...{ record, address }} />;
     return (
       <ViewRow
         key={id}
@@ -102,11 +112,16 @@ const ViewRow = memo(function ViewRow({ isLoading, onPress, ...props }: ViewRowP
   );
 });
 
-function ShipToRow({ record }: { record?: FormRecord }) {
-  const text = textOf(record?.ShipTo_Address);
+function ShipToRow({ record, address = own }: Pick<FormTemplateProps, 'record' | 'address'>) {
+  const isKnown = record && address.text !== undefined;
+  const text = isKnown ? textOf(address.text ?? record.ShipTo_Address) : '';
   return (
     <FormItem label="地址" align="end">
-      <Text style={styles.address}>{record && (text || '-')}</Text>
+      {address.retry ? (
+        <Retry onRetry={address.retry} />
+      ) : (
+        <Text style={styles.address}>{isKnown && (text || '-')}</Text>
+      )}
       {text !== '' && (
         <Pressable
           accessibilityRole="button"
@@ -121,6 +136,8 @@ function ShipToRow({ record }: { record?: FormRecord }) {
     </FormItem>
   );
 }
+
+const own = { text: null };
 
 const FoldRow = ({ folded, onPress }: { folded: boolean; onPress: () => void }) => (
   <WordButton

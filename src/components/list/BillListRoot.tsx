@@ -29,6 +29,8 @@ export interface BillList {
   documentCard?: CardLayout;
   /** The card of a document's lines: title, number and amount, and the fields of each line. */
   lineCard?: CardLayout;
+  /** What cards call the colleague who sees to the documents. */
+  owner?: '业务员' | '采购员';
   /** Which amount the first of these cards shows, and which quantity the second. */
   amount?: string;
   quantity?: string;
@@ -51,11 +53,11 @@ interface BillListRootProps extends BillList {
 /** Approvals, and steps of the goods. */
 const changes = [ApiNext.SH_ShenQingPast, ...goodsMoves];
 
-const defaultDocumentCard = (amount: string): CardLayout => ({
+const defaultDocumentCard = (amount: string, owner: string): CardLayout => ({
   top: ['CompanyName', 'PEDate', amount],
   fields: [
     { name: '单号:', key: 'PENO' },
-    { name: '业务员:', key: 'OwnerID' },
+    { name: `${owner}:`, key: 'OwnerID' },
   ],
 });
 const defaultLineCard = (quantity: string): CardLayout => ({
@@ -70,6 +72,7 @@ export function BillListRoot({
   docTitle = word && `${word}单`,
   documentCard,
   lineCard,
+  owner = '业务员',
   amount = 'SubTotalAddTax',
   quantity = 'HasSentQty',
   groups = filterMxDate,
@@ -108,10 +111,10 @@ export function BillListRoot({
   }, [page, word, docTitle]);
   const layouts = useMemo(
     () => ({
-      document: { ...defaultDocumentCard(amount), ...documentCard },
+      document: { ...defaultDocumentCard(amount, owner), ...documentCard },
       lines: { ...defaultLineCard(quantity), ...lineCard },
     }),
-    [documentCard, lineCard, amount, quantity],
+    [documentCard, lineCard, owner, amount, quantity],
   );
 
   if (only === 'documents')

@@ -25,13 +25,15 @@ interface TabStripProps {
   counts?: readonly (number | undefined)[];
   /** Called after a tap on a title; a swipe calls nothing. */
   onPress?: (index: number) => void;
+  /** Of the title in front. */
+  tone?: 'plain' | 'blue';
   /** At the ends of the strip. */
   left?: ReactNode;
   right?: ReactNode;
 }
 
 /** The titles of pages that lie side by side. A swipe redraws the titles, never the pages. */
-export function TabStrip({ position, titles, counts, onPress, left, right }: TabStripProps) {
+export function TabStrip({ position, titles, counts, onPress, tone = 'plain', left, right }: TabStripProps) {
   const { width } = useWindowDimensions();
   const strip = useRef<ScrollView>(null);
   const places = useRef<Place[]>([]);
@@ -88,6 +90,7 @@ export function TabStrip({ position, titles, counts, onPress, left, right }: Tab
             position={position}
             index={index}
             minWidth={minWidth}
+            tone={tone}
             onLayout={keepPlace}
             onPress={press}
           />
@@ -109,7 +112,7 @@ export function TabStrip({ position, titles, counts, onPress, left, right }: Tab
 
 type Place = Pick<LayoutRectangle, 'x' | 'width'>;
 
-interface TabProps {
+interface TabProps extends Required<Pick<TabStripProps, 'tone'>> {
   title: string;
   count?: number;
   position: TabPosition;
@@ -119,7 +122,16 @@ interface TabProps {
   onPress: (index: number) => void;
 }
 
-const Tab = memo(function Tab({ title, count, position, index, minWidth, onLayout, onPress }: TabProps) {
+const Tab = memo(function Tab({
+  title,
+  count,
+  position,
+  index,
+  minWidth,
+  tone,
+  onLayout,
+  onPress,
+}: TabProps) {
   const inFront = useRead(position, (value) => value === index);
   return (
     <Pressable
@@ -132,7 +144,7 @@ const Tab = memo(function Tab({ title, count, position, index, minWidth, onLayou
       <View style={styles.name}>
         <Text
           kind="pageTitle"
-          tone={inFront ? 'plain' : 'quiet'}
+          tone={inFront ? tone : 'quiet'}
           numberOfLines={1}
           style={[styles.title, !inFront && styles.behind]}
         >

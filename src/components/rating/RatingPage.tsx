@@ -54,7 +54,10 @@ function Rank({ rating: { title, word, score, history } }: { rating: Rating }) {
       </Text>
       <View style={[styles.row, styles.scores]}>
         <View>
-          <Text kind="label">综合评分</Text>
+          <View style={styles.name}>
+            <Text kind="label">综合评分</Text>
+            <Icon name="ion/information-circle-outline" size={14} color={ink.quiet} />
+          </View>
           <Text kind="figure">{score.currentScore}</Text>
         </View>
         <View style={styles.last}>
@@ -280,6 +283,7 @@ const styles = StyleSheet.create({
   heading: { marginTop: edge.inside, textAlign: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.sm },
   scores: { marginTop: space.sm },
+  name: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   last: { alignItems: 'flex-end' },
   periods: { flexDirection: 'row', gap: space.sm },
   risk: { justifyContent: 'flex-start', paddingVertical: space.sm },

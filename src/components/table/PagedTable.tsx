@@ -30,7 +30,8 @@ export function PagedTable({ pages, columns, size = 20, children, ...settings }:
       isEmpty={judgedEmpty || failed}
       page={currentPage}
       foot={
-        (rows.length > 0 || currentPage > 1) && (
+        // The user may see no row of a page, and have to go on from there.
+        (total > 0 || currentPage > 1) && (
           <PagingContainer
             total={FloorTotalPaging(total / size)}
             currentPage={currentPage}

@@ -49,7 +49,7 @@ export interface DocumentDefinition<Key extends string = string> extends ListDef
   /** The lines end with their sum. */
   summed?: true;
   /** Asks where the goods go, for a type whose address the server keeps apart from the document. */
-  shipTo?: (bill: BillQuery) => Promise<string | undefined>;
+  shipTo?: (bill: BillQuery) => Promise<string | null>;
   /** Asks for one document, where it isn't the common handler that has it. */
   view?: (id: string | number) => Promise<unknown>;
 }

@@ -1,5 +1,5 @@
 import { agreement } from './families';
-import { settledGoods, paymentHead } from './shared';
+import { receiptHead, settledGoods } from './shared';
 
 export default agreement({
   BillPage: 'DuiZhangXS',
@@ -13,5 +13,5 @@ export default agreement({
   },
   sqliteName: 'DuiZhangXSState',
   party: 'customer',
-  layout: { prefix: 'DuiZhangXS', columns: settledGoods('ReceiveQty'), head: paymentHead },
+  layout: { prefix: 'DuiZhangXS', columns: settledGoods('ReceiveQty'), head: receiptHead },
 });

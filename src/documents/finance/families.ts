@@ -16,7 +16,7 @@ import {
   supplier,
 } from '../engine';
 import type { DocumentDefinition, DocumentList } from '../engine/types';
-import { checked, moneyCriteria, partyAndOwner } from './shared';
+import { checked, customerAndOwner, moneyCriteria, supplierAndOwner } from './shared';
 
 interface Member extends Pick<DocumentDefinition, 'BillPage' | 'handler' | 'layout'> {
   list: DocumentList & { word: string };
@@ -26,6 +26,10 @@ interface Member extends Pick<DocumentDefinition, 'BillPage' | 'handler' | 'layo
 }
 
 const parties = { customer, supplier };
+const owners = { customer: '业务员', supplier: '采购员' } as const;
+/** What happens to the money in the end. */
+const settled = { customer: '收款', supplier: '付款' };
+const partyAndOwner = { customer: customerAndOwner, supplier: supplierAndOwner };
 const goodsAndParties = { customer: FilterTypeCustomer, supplier: FilterTypeSuper };
 
 /** Money that was received or paid before there were goods for it. */
@@ -38,7 +42,7 @@ export const advance = ({
 }: Member & { bankPlaceholder: string }) =>
   defineDocument({
     ...own,
-    list: { amount: 'PayAmount', ...list },
+    list: { amount: 'PayAmount', owner: owners[party], ...list },
     criteria: moneyCriteria({
       ...criteria.off('nohaspaid', 'haspaid', 'noduizhang', 'duizhang'),
       ...criteria.bank,
@@ -65,7 +69,7 @@ export const advance = ({
 export const payment = ({ list, sqliteName, party, ...own }: Member) =>
   defineDocument({
     ...own,
-    list: { create: true, amount: 'PayAmount', documentCard: { fields: partyAndOwner }, ...list },
+    list: { create: true, amount: 'PayAmount', documentCard: { fields: partyAndOwner[party] }, ...list },
     criteria: moneyCriteria(
       { ...criteria.off('noduizhang', 'duizhang', 'nolock', 'lock'), ...criteria.bank },
       { RuKu_PENO: `${list.word}单`, DateType_text: list.word },
@@ -93,7 +97,7 @@ export const agreement = ({ list, sqliteName, party, ...own }: Member) =>
       create: true,
       amount: 'PayAmount',
       quantity: 'ReceiveQty',
-      documentCard: { fields: partyAndOwner },
+      documentCard: { fields: partyAndOwner[party] },
       ...list,
     },
     criteria: moneyCriteria(
@@ -106,7 +110,7 @@ export const agreement = ({ list, sqliteName, party, ...own }: Member) =>
         {
           kind: 'toggles',
           chips: [
-            ...opposites(['未收款', 'noshoukuan'], ['已收款', 'shoukuan']),
+            ...opposites([`未${settled[party]}`, 'noshoukuan'], [`已${settled[party]}`, 'shoukuan']),
             ...opposites(['未开票', 'nofapiao'], ['已开票', 'fapiao']),
           ],
         },

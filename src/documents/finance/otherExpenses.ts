@@ -54,7 +54,7 @@ export default defineDocument({
       ...atOnce('Types0', ['PENO', '支出单号'], ['PEDate', '支出日期'], ['OwnerID_text', '拥有人']),
       ...folded(
         'PingTaiID_text',
-        'CompanyName',
+        ['CompanyName', '往来单位'],
         ['CurrencyID', '付款币种'],
         'ExchangeRate',
         'PayAmount',

@@ -64,10 +64,15 @@ export default defineDocument({
       ),
     ),
     head: [
-      ...atOnce('Types0', ['PENO', '收入单号'], ['PEDate', '收入日期'], ['OwnerID_text', '拥有人']),
+      ...atOnce(
+        ['Types0', '收入类型'],
+        ['PENO', '收入单号'],
+        ['PEDate', '收入日期'],
+        ['OwnerID_text', '拥有人'],
+      ),
       ...folded(
         'PingTaiID_text',
-        'CompanyName',
+        ['CompanyName', '往来单位'],
         ['CurrencyID', '收入币种'],
         'ExchangeRate',
         ['PayAmount', '收入金额'],

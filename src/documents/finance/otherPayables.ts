@@ -12,7 +12,7 @@ import {
   row,
   supplier,
 } from '../engine';
-import { received } from './shared';
+import { paidOut } from './shared';
 
 export default defineDocument({
   BillPage: 'QiTaYF',
@@ -22,6 +22,7 @@ export default defineDocument({
     drawerName: 'QiTaYFBottomDrawer',
     word: '其他应付',
     page: 'QiTaYFBillCh',
+    owner: '采购员',
     create: 'QiTaYFBillForm',
     amount: 'PayAmount',
     only: 'documents',
@@ -49,7 +50,7 @@ export default defineDocument({
   drawer: {
     sqliteName: 'QiTaYFState',
     blocks: [
-      { kind: 'toggles', chips: received },
+      { kind: 'toggles', chips: paidOut },
       row(supplier, bank('请选择付款银行')),
       FilterDateSelect,
       FilterAmount,

@@ -31,7 +31,7 @@ export default defineDocument({
     sqliteName: 'QiTaYSState',
     blocks: [
       { kind: 'toggles', chips: received },
-      row(supplier, bank('请选择付款银行')),
+      row(supplier, bank('请选择收款银行')),
       FilterDateSelect,
       FilterAmount,
       FilterNumber,
@@ -43,7 +43,7 @@ export default defineDocument({
     columns: columns(['SRType', '类别', { fixed: true }], ['Amount', '收入金额'], 'Descr'),
     head: [
       ...atOnce(
-        'CompanyName',
+        ['CompanyName', '往来单位'],
         ['PENO', '应收单号'],
         ['PEDate', '应收日期'],
         ['OwnerID_text', '拥有人'],

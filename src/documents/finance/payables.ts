@@ -18,6 +18,7 @@ export default defineList({
     drawerName: 'AccountsPayableBottomDrawer',
     word: '应付款',
     page: 'RuKuBillCh',
+    owner: '采购员',
     amount: 'SubTotalNoTax',
     quantity: 'ReceiveQty',
   },

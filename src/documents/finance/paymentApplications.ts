@@ -24,6 +24,7 @@ export default defineDocument({
     drawerName: 'CGFuKuanSQBottomDrawer',
     word: '付款申请',
     page: 'CGFuKuanSQBillCh',
+    owner: '采购员',
     create: 'CGFuKuanSQBillForm',
     amount: 'PayAmount',
     lineCard: { fields: ['NO', 'PartNo', 'RMBHasPaid'] },

@@ -16,6 +16,7 @@ export default defineDocument({
     drawerName: 'CGFaPiaoSQBottomDrawer',
     word: '采购开票',
     page: 'CGFaPiaoSQBillCh',
+    owner: '采购员',
     create: 'CGFaPiaoSQBillForm',
     amount: 'PayAmount',
     quantity: 'InvoiceQty',

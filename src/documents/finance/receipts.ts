@@ -1,6 +1,5 @@
-import { atOnce } from '../engine';
 import { payment } from './families';
-import { settledGoods } from './shared';
+import { receiptHead, settledGoods } from './shared';
 
 export default payment({
   BillPage: 'ShouKuan',
@@ -17,14 +16,6 @@ export default payment({
   layout: {
     prefix: 'ShouKuan',
     columns: settledGoods('HasSentQty'),
-    head: atOnce(
-      'CompanyName',
-      ['PENO', '单据单号'],
-      ['PEDate', '订单日期'],
-      'OwnerID_text',
-      'UserId_text',
-      ['CurrencyID', '收款币种'],
-      ['BankID_text', '收款银行'],
-    ),
+    head: receiptHead,
   },
 });

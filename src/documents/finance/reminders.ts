@@ -30,6 +30,7 @@ const reminder = ({ BillPage, name, code, tabs }: Reminder) =>
       drawerName: `${code}BottomDrawer`,
       word: '入库',
       page: 'RuKuBillCh',
+      owner: '采购员',
       filterOpen: false,
       totals: false,
       amount: 'SubTotalNoTax',
@@ -60,9 +61,9 @@ const reminder = ({ BillPage, name, code, tabs }: Reminder) =>
       columns: goodsColumns,
       head: [
         ...atOnce(
-          'CompanyName',
+          ['CompanyName', '供应商名称'],
           ['PEDate', '入库日期'],
-          ['OwnerID', '业务员', 'select'],
+          ['OwnerID', '采购员', 'select'],
           ['Tax', '开票类型', 'select'],
           ['ReceiveDate', '客入库日'],
         ),
@@ -70,7 +71,7 @@ const reminder = ({ BillPage, name, code, tabs }: Reminder) =>
           ['UserId', '制单人', 'input'],
           'CurrencyID',
           ['DeliveryAddress', '交货地点'],
-          ['PayMoneyDate', '应收日期'],
+          'PayMoneyDate',
           ['TaiTouID', '抬头', 'select'],
           'PayMethod',
           'KuaiDiBillNO',

@@ -17,15 +17,20 @@ export const moneyCriteria = <Last extends object, AfterDates extends object = o
 });
 
 export const handled = opposites(['仅未处理', 'nostate'], ['仅已处理', 'state']);
+export const paidOut = opposites(['仅未付款', 'nopay'], ['仅已付款', 'pay']);
 export const locked = opposites(['锁定', 'islock'], ['未锁定', 'isnolock']);
 export const received = opposites(['仅未收款', 'nopay'], ['仅已收款', 'pay']);
 /** The server goes by the names of its reconciliation here, and means the check of the accountants. */
 export const checked = opposites(['未审核', 'noduizhang'], ['已审核', 'duizhang']);
 
 /** What cards say of a document, where it isn't its number and its salesman. */
-export const partyAndOwner = [
+export const customerAndOwner = [
   { name: '客户名称:', key: 'CompanyName' },
   { name: '业务员:', key: 'OwnerID' },
+];
+export const supplierAndOwner = [
+  { name: '供应商名称:', key: 'CompanyName' },
+  { name: '采购员:', key: 'OwnerID' },
 ];
 export const ownerAndCurrency = [
   { name: '单号:', key: 'PENO' },
@@ -51,6 +56,16 @@ export const paymentHead = atOnce(
   'UserId_text',
   ['CurrencyID', '付款币种'],
   'BankID_text',
+);
+
+export const receiptHead = atOnce(
+  'CompanyName',
+  ['PENO', '单据单号'],
+  ['PEDate', '订单日期'],
+  'OwnerID_text',
+  'UserId_text',
+  ['CurrencyID', '收款币种'],
+  ['BankID_text', '收款银行'],
 );
 
 /** Wide columns, of which the first one alone stays in place. */
@@ -157,7 +172,7 @@ export const purchaseInvoiceLayout = {
       ['CompanyName', '供应商名称'],
       ['PENO', '开票单号'],
       ['PEDate', '开票日期'],
-      'OwnerID_text',
+      ['OwnerID_text', '采购员'],
       'PingTaiID_text',
       'ChineseInvoiceNO',
     ),

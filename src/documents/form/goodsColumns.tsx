@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { createTableColumn, textCell, type CellRenderer } from '@/components/table';
 import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
-import { textOf } from '@/services/format';
+import { formatAmount, textOf } from '@/services/format';
 import { columns, frozen } from '../engine/columns';
 
 /** A product code, and how many pieces of it lie in stock. */
@@ -12,6 +12,9 @@ const productCell: CellRenderer = ({ row }) => (
     {textOf(row.StockQty) !== '' && <Tag text={textOf(row.StockQty)} />}
   </View>
 );
+
+/** Goods from the stock have no total yet. */
+const totalCell: CellRenderer = ({ row }) => textOf(row.Amount) && formatAmount(textOf(row.Amount));
 
 /** Of the goods that are chosen for a new document. */
 export const columnArray = createTableColumn(
@@ -41,5 +44,5 @@ export const columnArray = createTableColumn(
     'Descr',
     'InPrice',
   ),
-  { PartNo: textCell('PartNo'), ProductID: productCell },
+  { PartNo: textCell('PartNo'), ProductID: productCell, Amount: totalCell },
 );

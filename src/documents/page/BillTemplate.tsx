@@ -91,10 +91,11 @@ export function BillTemplate({
     },
   });
   const { BillPage, id, reading, failed, refused } = bill;
-  const { content: ShipTo_Address } = useAnswer(type.shipTo, { BillPage, BillID: id, reading });
-  const head = useMemo(
-    () => (bill.head && ShipTo_Address !== undefined ? { ...bill.head, ShipTo_Address } : bill.head),
-    [bill.head, ShipTo_Address],
+  const shipTo = useAnswer(type.shipTo, { BillPage, BillID: id, reading });
+  const { head } = bill;
+  const address = useMemo(
+    () => (type.shipTo ? { text: shipTo.content, retry: shipTo.retry } : undefined),
+    [type.shipTo, shipTo.content, shipTo.retry],
   );
 
   const [searchText, setSearchText] = useState('');
@@ -136,7 +137,7 @@ export function BillTemplate({
     upload,
     lineIcon,
   });
-  const tabs = billTabs(names, { bill: { ...bill, head }, lines: table, files });
+  const tabs = billTabs(names, { bill, lines: table, files });
   const missed = searched !== '' && lines.length > 0 && !table.data.length;
 
   const sheet = useOpen();
@@ -148,7 +149,7 @@ export function BillTemplate({
         record={{ content: head, failed: failed && !refused }}
         header={
           <>
-            {header({ ...bill, head, upload, openSheet: sheet.onOpen })}
+            {header({ ...bill, upload, openSheet: sheet.onOpen })}
             {id !== '' && <ScannedCode />}
           </>
         }
@@ -168,6 +169,7 @@ export function BillTemplate({
             fields={layout.HeadDSLView}
             arranged={layout.HEADDSLVIEW}
             record={head}
+            address={address}
           />
         )}
       </RecordPage>

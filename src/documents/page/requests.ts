@@ -46,11 +46,11 @@ export const linePictureCount = async (BillPage: BillPage, id: unknown): Promise
   return countOf(await ask('comm/fileimg.ashx?action=Count_Detail', call).catch(() => null)) || 0;
 };
 
-/** Where a shipment goes; nothing when the goods are fetched. */
-export const shipmentAddress = async ({ BillID, BillPage }: BillQuery): Promise<string | undefined> => {
+/** Where a shipment goes; null when the goods are fetched. */
+export const shipmentAddress = async ({ BillID, BillPage }: BillQuery): Promise<string | null> => {
   const path = 'comm/shipto.ashx?action=init_ShipToAuto&Type=cus';
   const [first] = rowsOf(await ask(path, { body: formOf({ BillPage, BillID: String(BillID) }) }));
-  return first && textOf(first.ShipTo_Address);
+  return first ? textOf(first.ShipTo_Address) : null;
 };
 
 /** Where the goods of a receipt notice go; a failed request gives an empty address. */

@@ -59,11 +59,12 @@ function useCounts(types: readonly RelatedDocuments[], BillID: Id | undefined): 
 }
 
 /** The server reckons these amounts in RMB, whatever the document's currency is. */
-const documentCard: CardLayout = {
+const documentCard = (owner: string): CardLayout => ({
   top: ['PENO', 'PEDate', 'RMBAmount'],
   titleElse: 'CompanyName',
-  fields: [{ name: '业务员:', key: 'OwnerID' }],
-};
+  fields: [{ name: owner, key: 'OwnerID' }],
+});
+const documentCards = { Cus: documentCard('业务员:'), Sup: documentCard('采购员:') };
 
 interface DocumentsProps extends PartyProps {
   documents: RelatedDocuments;
@@ -92,8 +93,8 @@ function Documents({ party: { BillPage, side }, documents, BillID }: DocumentsPr
     [page, title, lineFields],
   );
   const layout = useMemo(
-    () => (lineFields ? { top: ['PENO', '', 'Amount'], fields: lineFields } : documentCard),
-    [lineFields],
+    () => (lineFields ? { top: ['PENO', '', 'Amount'], fields: lineFields } : documentCards[side]),
+    [lineFields, side],
   );
   return <TabList {...{ pages, card, layout }} />;
 }

@@ -112,6 +112,7 @@ export default defineParty({
       ...folded(['CreateTime', '创建日期', 'text'], ['Address', '公司地址']),
     ],
     TableDsl: [],
+    fixedColumns: true,
   },
   entries: [
     { name: '分析', icon: 'ant/bar-chart', page: 'CustomerCount' },

@@ -20,6 +20,7 @@ export default defineDocument({
     drawerName: 'RuKuBillBottomDrawer',
     word: '入库',
     page: 'RuKuBillCh',
+    owner: '采购员',
     create: 'RuKuBillForm',
     takesCriteria: true,
     quantity: 'ReceiveQty',

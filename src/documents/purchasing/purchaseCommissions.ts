@@ -20,6 +20,7 @@ export default defineDocument({
     drawerName: 'CGYongJinBottomDrawer',
     word: '采购佣金',
     page: 'CGYongJinBillCh',
+    owner: '采购员',
     amount: 'PayAmount',
     quantity: 'ReceiveQty',
   },

@@ -37,6 +37,7 @@ export default defineDocument({
     drawerName: 'CaiGouDDBottomDrawer',
     word: '采购',
     page: 'CaiGouDDBillCh',
+    owner: '采购员',
     create: 'CaiGouDDBillForm',
     takesCriteria: true,
     quantity: 'Qty',

@@ -9,6 +9,7 @@ export default defineDocument({
     drawerName: 'TuiHuoSQBottomDrawer',
     word: '采购退货申请',
     page: 'TuiHuoSQViewBill',
+    owner: '采购员',
     takesCriteria: true,
     quantity: 'Qty',
     totals: false,

@@ -22,8 +22,8 @@ export default defineDocument({
     create: true,
     documentCard: {
       fields: [
-        { name: '客户名称:', key: 'CompanyName' },
-        { name: '业务员:', key: 'OwnerID' },
+        { name: '供应商名称:', key: 'CompanyName' },
+        { name: '采购员:', key: 'OwnerID' },
       ],
     },
     quantity: 'ReceiveQty',

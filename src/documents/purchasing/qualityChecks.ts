@@ -9,6 +9,7 @@ export default defineDocument({
     drawerName: 'CaiGouZJBottomDrawer',
     word: '采购质检',
     page: 'CaiGouZJBillCh',
+    owner: '采购员',
     create: true,
     quantity: 'Qty',
   },

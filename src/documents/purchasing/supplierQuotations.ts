@@ -25,6 +25,7 @@ export default defineDocument({
     drawerName: 'VenQuoteBillBottomDrawer',
     word: '采临时询价',
     page: 'VenQuoteBillCh',
+    owner: '采购员',
     create: 'VenQuoteBillForm',
     takesCriteria: true,
     only: 'lines',

@@ -5,8 +5,8 @@ import { useTabPosition } from '@/components/list/TabStrip';
 import { ask, formOf } from '@/services/ask';
 import { usePageParams } from '@/services/navigation';
 
-const customer = { BillPage: 'CusList', page: 'ChuHuoDanBillCh', word: '出货' } as const;
-const supplier = { BillPage: 'SupList', page: 'RuKuBillCh', word: '入库' } as const;
+const customer = { BillPage: 'CusList', page: 'ChuHuoDanBillCh', word: '出货', owner: '业务员' } as const;
+const supplier = { BillPage: 'SupList', page: 'RuKuBillCh', word: '入库', owner: '采购员' } as const;
 
 /** What is open, or overdue, between the house and one party, by the keys of the pages. */
 const debts = {
@@ -24,21 +24,22 @@ const debts = {
   },
 };
 
-const list: Omit<BillList, 'page'> = {
+const cards = (owner: string): Pick<BillList, 'documentCard' | 'lineCard'> => ({
   documentCard: {
     top: ['CompanyName', 'PEDate', 'RMBAmount'],
     titleElse: 'PENO',
-    fields: [{ name: '业务员:', key: 'OwnerID' }],
+    fields: [{ name: `${owner}:`, key: 'OwnerID' }],
   },
   lineCard: { top: ['PENO', '', 'RMBAmount'] },
-};
+});
 
 const noCriteria = {};
 
-export const partyDebts = (key: keyof typeof debts) =>
-  function PartyDebts() {
+export function partyDebts(key: keyof typeof debts) {
+  const { BillPage, documents, lines, page, word, owner } = debts[key];
+  const list = cards(owner);
+  return function PartyDebts() {
     const { BillID } = usePageParams<{ BillID: string | number }>();
-    const { BillPage, documents, lines, page, word } = debts[key];
     const position = useTabPosition();
     const requests = useMemo(() => {
       const request =
@@ -49,8 +50,9 @@ export const partyDebts = (key: keyof typeof debts) =>
             body: formOf(),
           });
       return { list: request(documents), lines: request(lines) };
-    }, [BillPage, documents, lines, BillID]);
+    }, [BillID]);
     return (
       <BillListRoot {...list} {...{ page, word, requests, position }} params={noCriteria} totals={false} />
     );
   };
+}

@@ -1,5 +1,6 @@
 import { addForm, page, shadow, takes } from '@/components/routes';
 import { documentList, documentPage } from '@/documents/catalogue';
+import type { UnlistedParams } from '@/documents/finance/unlistedApplications';
 import type { BillParams } from '@/services/billPages';
 
 /** The types are written out, as the pages' keys are read from this table. */
@@ -88,4 +89,10 @@ export const ApplyScreen = [
   page('QiTaZCSQ', '其他支出申请', documentList('QiTaZCSQ')),
   page('QiTaZCSQBillCh', '其他支出申请', documentPage('QiTaZCSQ')),
   page('QiTaZCSQBillForm', '其他支出申请', addForm),
+  page(
+    'UnlistedApplication',
+    '查看付款申请',
+    () => import('@/documents/finance/unlistedApplications'),
+    takes<UnlistedParams>(),
+  ),
 ];

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
 import { useHeaderRight } from '@/components/pageHeader';
@@ -30,11 +30,11 @@ export default function Workbench() {
   const position = useTabPosition();
   const list = useRef<ScrollView>(null);
   const tops = useRef<number[]>([]);
-  const { height } = useWindowDimensions();
-  /** The section that a title has called up. Until the next drag, even the last one finds room to stand at the top. */
-  const [called, setCalled] = useState<{ index: number }>();
+  const [height, setHeight] = useState(0);
+  /** Where the section stands that a title has called up. Until the next drag, even the last one finds room at the top. */
+  const [called, setCalled] = useState<{ top: number }>();
   useEffect(() => {
-    if (called) list.current?.scrollTo({ y: tops.current[called.index], animated: false });
+    if (called) list.current?.scrollTo({ y: called.top, animated: false });
   }, [called]);
   // Only other sections begin at the top: the user may have gone on before the same ones were confirmed.
   const shown = titles.join();
@@ -45,7 +45,11 @@ export default function Workbench() {
 
   return (
     <View style={styles.page}>
-      <TabStrip position={position} titles={titles} onPress={(index) => setCalled({ index })} />
+      <TabStrip
+        position={position}
+        titles={titles}
+        onPress={(index) => setCalled({ top: tops.current[index] })}
+      />
       <ScrollView
         ref={list}
         showsVerticalScrollIndicator={false}
@@ -56,7 +60,9 @@ export default function Workbench() {
         }}
         onScrollEndDrag={() => setCalled(undefined)}
         refreshControl={<PullRefreshHeader />}
-        contentContainerStyle={{ paddingBottom: called ? height : space.sm }}
+        // Browsers tell of no drag: the room ends with that section, and never becomes a page of its own.
+        contentContainerStyle={{ paddingBottom: space.sm, minHeight: called && called.top + height }}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       >
         {sections.map((section, index) => (
           <BenchBlock

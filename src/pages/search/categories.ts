@@ -109,10 +109,10 @@ const partyPreview: SearchCategory['preview'] = {
   noAmount: '-',
   fields: ['OwnerID', 'Address'],
 };
-const partyCard: CardLayout = {
+const partyCard = (owner: string): CardLayout => ({
   ...title('RMBAmount'),
-  fields: labelled({ OwnerID: '业务员:', CreateTime: '日期:' }),
-};
+  fields: labelled({ OwnerID: owner, CreateTime: '日期:' }),
+});
 const goods = { PartNo: '型号:', Brand: '品牌:' };
 const offers = labelled({ ...goods, DC: '批号:', Pack: '封装:', StockQty: '数量:' });
 const receipts = (quantity: string) =>
@@ -225,7 +225,7 @@ export const categories: readonly SearchCategory[] = [
     roles: sales,
     search: searchIn(ApiNext.CusSearchTop),
     preview: partyPreview,
-    list: { load: parties('cus/cus.ashx?action=List'), card: partyCard },
+    list: { load: parties('cus/cus.ashx?action=List'), card: partyCard('业务员:') },
     row: { page: 'CusListBillCh', title: '客户' },
     all: () => ({ name: 'CusList' }),
   },
@@ -234,7 +234,7 @@ export const categories: readonly SearchCategory[] = [
     roles: purchases,
     search: searchIn(ApiNext.SupSearchTop),
     preview: partyPreview,
-    list: { load: parties('sup/sup.ashx?action=List'), card: partyCard },
+    list: { load: parties('sup/sup.ashx?action=List'), card: partyCard('采购员:') },
     row: { page: 'SupListBillCh', title: '供应商' },
     all: () => ({ name: 'SupList' }),
   },

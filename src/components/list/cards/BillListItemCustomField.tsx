@@ -1,9 +1,9 @@
 import { Fragment } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import { formatAmount, textOf, thousands } from '@/services/format';
+import { formatAmount, thousands } from '@/services/format';
 import { Text } from '../../ui/Text';
 import { AppColor, space } from '../../ui/theme';
-import type { FieldEntry, Row } from './card';
+import { isEmpty, isInRMB, valueOf, type FieldEntry, type Row } from './card';
 
 interface CustomFieldProps {
   fields: readonly FieldEntry[];
@@ -11,14 +11,14 @@ interface CustomFieldProps {
   style?: StyleProp<TextStyle>;
 }
 
-const amounts = ['Amount', 'InPriceTax', 'OriginAmount', 'RMBHasPaid'];
+const amounts = ['Amount', 'InPriceTax', 'OriginAmount', 'RMBHasPaid', 'UPIncludeTax'];
 const keyOf = (entry: FieldEntry) => (typeof entry === 'string' ? entry : entry.key);
 
-function valueOf(row: Row, key: string): string {
+function textIn(row: Row, key: string): string {
   const value = row[key];
   if (key === 'Amount') return formatAmount(value as string | number | null);
-  if (!value) return '';
-  return amounts.includes(key) ? thousands(value) : textOf(value);
+  if (isEmpty(value)) return '';
+  return amounts.includes(key) && !isInRMB(key) ? thousands(value) : valueOf(row, key);
 }
 
 /** Values of a row side by side, with bars between them. An amount takes the free width, so that it stands at the right. */
@@ -41,7 +41,7 @@ export function BillListItemCustomField({ fields, row, style }: CustomFieldProps
               ]}
             >
               {typeof entry === 'string' ? '' : entry.name}
-              {valueOf(row, key) || <Text tone="hint"> - </Text>}
+              {textIn(row, key) || <Text tone="hint"> - </Text>}
             </Text>
             {index < last && !amounts.includes(keyOf(fields[index + 1])) && <View style={styles.bar} />}
           </Fragment>

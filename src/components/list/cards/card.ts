@@ -24,7 +24,8 @@ export interface CardLayout {
 export const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
 
 /** Some amounts stand in RMB, whatever the document's currency. */
-const currencyOf = (row: Row, key: string) => (key.startsWith('RMB') ? 'RMB' : (row.CurrencyID ?? 'RMB'));
+export const isInRMB = (key: string) => /^RMB(?!.*Percent)/.test(key);
+const currencyOf = (row: Row, key: string) => (isInRMB(key) ? 'RMB' : (row.CurrencyID ?? 'RMB'));
 
 export const titleOf = (row: Row, { top = [], titleElse = '' }: CardLayout): string =>
   textOf(row[top[0]]) || textOf(row[titleElse]);
@@ -50,9 +51,13 @@ export function amountOf(row: Row, { top = [] }: CardLayout): string | undefined
   return value ? money(value, currencyOf(row, key)) : undefined;
 }
 
+/** A value as cards write it. */
+export const valueOf = (row: Row, key: string): string =>
+  isInRMB(key) && !isEmpty(row[key]) ? money(row[key], 'RMB') : textOf(row[key]);
+
 /** Labelled values. What the reply lacks leaves no label behind. */
 export const linesOf = (row: Row, fields: readonly FieldEntry[]): string[] =>
   fields.flatMap((entry) => {
     const { name, key } = typeof entry === 'string' ? { name: '', key: entry } : entry;
-    return isEmpty(row[key]) ? [] : [`${name} ${textOf(row[key])}`.trimStart()];
+    return isEmpty(row[key]) ? [] : [`${name} ${valueOf(row, key)}`.trimStart()];
   });

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useHeaderRight } from '@/components/pageHeader';
+import { useHeaderRight, useTitle } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { Card } from '@/components/ui/Card';
 import { FormScroll } from '@/components/ui/FormScroll';
@@ -39,6 +39,7 @@ export default function ReportDetail() {
   }, [type, id]);
 
   const kind = kindOf(type);
+  useTitle(`工作${kind.name}`);
   const { content, failed, retry } = useRecord(id, (BillID) => ViewOaWork(kind, BillID), {
     changes: [saving],
   });

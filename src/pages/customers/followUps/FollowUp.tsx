@@ -23,7 +23,8 @@ import { StoredPictures } from './StoredPictures';
 
 const rows = [
   ['客户信息', 'CompanyName'],
-  ['制单人', 'ContactID'],
+  ['制单人', 'UserName'],
+  ['联系人', 'ContactID'],
   ['跟进内容', 'Content'],
   ['附件上传', 'Files'],
   ['地址定位', 'Positioning'],

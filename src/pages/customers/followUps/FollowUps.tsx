@@ -70,7 +70,7 @@ const layout: CardLayout = {
   fields: [
     { name: '制单人:', key: 'UserName' },
     { name: '跟进时间:', key: 'Date_Begin' },
-    { name: '下次跟进时间:', key: 'Date_End' },
+    { name: '下次跟进时间:', key: 'Date_Next' },
   ],
 };
 

@@ -42,7 +42,7 @@ function Month({ overview, details }: StatementProps) {
         <Text kind="title">{`${period.year}年${period.month}期`}</Text>
         <Icon name="ion/chevron-down" size={14} color={ink.quiet} />
       </Pressable>
-      <TabStrip position={position} titles={['概览', '明细']} />
+      <TabStrip tone="blue" position={position} titles={['概览', '明细']} />
       <ScrollView>{showsDetails ? details : overview}</ScrollView>
       {asked && <MonthIos checkDate={period} onChoose={choose} onClose={() => setAsked(false)} />}
     </View>

@@ -82,6 +82,9 @@ function RealtimePanel({ action, position, index }: RealtimePanelProps) {
   );
 }
 
+/** Nothing written is nothing earned. */
+const figureOf = (value?: string | number) => (value === '' ? 0 : value);
+
 function Tile({ figure, action, inFront }: { figure: KeyFigure; action: PeriodCode; inFront: boolean }) {
   const { name, field, path, page } = figure;
   const request = useCallback(
@@ -91,8 +94,8 @@ function Tile({ figure, action, inFront }: { figure: KeyFigure; action: PeriodCo
   const { content: reply, retry } = useFigures(inFront ? request : undefined);
   const item = {
     title: DaPanActionName[action] + name,
-    money: reply?.[field],
-    oldMoney: reply?.[`${field}_Pre`],
+    money: reply && figureOf(reply[field]),
+    oldMoney: reply && figureOf(reply[`${field}_Pre`]),
     href: page,
   };
   return <DaPanChild item={item} action={action} retry={retry} />;

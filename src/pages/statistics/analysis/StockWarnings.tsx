@@ -18,7 +18,7 @@ const equal = { flex: 1 };
 
 /** Parts of which there is too much or too little. */
 export function StockWarnings() {
-  const [kind, setKind] = useState(kinds[0]);
+  const [{ kind, taps }, choose] = useState({ kind: kinds[0], taps: 0 });
   return (
     <View style={styles.page}>
       <View role="tablist" style={styles.kinds}>
@@ -28,7 +28,8 @@ export function StockWarnings() {
             role="tab"
             label={one.title}
             chosen={one === kind}
-            onPress={() => setKind(one)}
+            // The one that is chosen leads back to its first page.
+            onPress={() => choose({ kind: one, taps: taps + 1 })}
             place={equal}
           />
         ))}
@@ -37,7 +38,7 @@ export function StockWarnings() {
         <Text kind="note">型号</Text>
         <Text kind="note">预警率</Text>
       </View>
-      <Warnings key={kind.page} page={kind.page} />
+      <Warnings key={taps} page={kind.page} />
     </View>
   );
 }

@@ -70,7 +70,6 @@ const amounts = (key: string) => [
   tile(`${key}_Change`, '环比前日', '环比上周', '环比上月', '环比上期'),
 ];
 const profits = tile('RMBTotalProfit', '今日利润', '本周利润', '本月利润', '利润');
-const empty = tile('', '');
 
 const sales: Pick<AnalysisView, 'tabs' | 'totals' | 'tiles'> = {
   tabs: periods,
@@ -108,7 +107,6 @@ function counts(word: string, area: string, who: string, partner: string, partne
       tile('Count_Change', '环比前日', '环比上周', '环比上月'),
       tile('Qty', quantity),
       partners,
-      empty,
     ],
     rankings: [
       {
@@ -242,7 +240,7 @@ export const views = named({
     title: '付款分析',
     tabs: periods,
     totals: 'fukuan/Total.ashx?action=Total',
-    tiles: [...amounts('RMBPayAmount'), tile('Count', '单数'), tile('Sup', '供应商数'), empty],
+    tiles: [...amounts('RMBPayAmount'), tile('Count', '单数'), tile('Sup', '供应商数')],
     rankings: [
       {
         path: 'fukuan/OwnerID.ashx?action=TOP',
