@@ -1,10 +1,17 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
 
-/** Closes the page after something that took a while. Whoever has gone on to another one meanwhile stays there. */
+/**
+ * Closes the page after something that took a while. Whoever has gone on to another one meanwhile stays there, and doesn't
+ * meet what is settled on his way back.
+ */
 export function useLeave(): () => void {
   const navigation = useNavigation();
+  const { key: source } = useRoute();
   return useCallback(() => {
-    if (navigation.isFocused()) navigation.goBack();
-  }, [navigation]);
+    if (navigation.isFocused()) return navigation.goBack();
+    const stack = navigation.getState();
+    const isBeneath = stack?.type === 'stack' && stack.routes.some(({ key }) => key === source);
+    if (isBeneath) navigation.dispatch({ ...StackActions.pop(), source, target: stack.key });
+  }, [navigation, source]);
 }

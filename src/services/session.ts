@@ -3,7 +3,7 @@ import { sessionRequest } from '@/platform/sessionCookie';
 import { noteForm } from './drafts';
 import { formEncode, ApiNext } from './endpoints';
 import { AppEvents } from './events';
-import { post } from './http';
+import { erpServer, post } from './http';
 import { resetTo } from './navigation';
 import { processWide } from './processWide';
 import { url_Address } from './settings';
@@ -28,7 +28,7 @@ export const SendCode = ({ Mobile, UserNo }: Pick<LoginFields, 'Mobile' | 'UserN
 export function setLoginStatus(reply: LoginReply): void {
   const { app_role } = reply;
   const role = app_role ? (appRoleMap[app_role] ?? app_role) : 'admin';
-  store.dispatch(slice.actions.merged({ ...reply, role }));
+  store.dispatch(slice.actions.merged({ ...reply, role, server: erpServer() }));
   setItem_Ls(USERINFO, store.getState().login).catch(() => undefined);
 }
 

@@ -12,9 +12,9 @@ globalThis.localStorage = {
   setItem: (key: string, text: string) => void rows.set(key, text),
 } as Storage;
 
-const logIn = (app_userid: string) => {
+const logIn = (app_userid: string, server?: string) => {
   setLogout();
-  store.dispatch(login.actions.merged({ app_userid }));
+  store.dispatch(login.actions.merged({ app_userid, server }));
 };
 
 test('what a user has arranged and filtered is his own, and still there when he is back', async () => {
@@ -29,6 +29,10 @@ test('what a user has arranged and filtered is his own, and still there when he 
   expect(await savedRecord('ChuHuoState')).toEqual({});
   expect(await readItem(APPLANGUAGE)).toBe('zh-CN');
   saveRecord('ChuHuoState', () => ({ onlyself: false }));
+
+  logIn('7', 'https://tenant.example/');
+  expect(await readItem('S_History')).toBeNull();
+  expect(await savedRecord('ChuHuoState')).toEqual({});
 
   logIn('7');
   expect(await readItem('S_History')).toEqual(['SS34']);

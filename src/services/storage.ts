@@ -1,4 +1,5 @@
 import { keyValue } from '@/platform/keyValue';
+import { url_Address } from './settings';
 import { store } from './state';
 
 export const USERINFO = 'userinfo';
@@ -10,8 +11,14 @@ export const ShenHeInfoList = 'ShenHeInfoList';
 /** What the phone keeps for whoever holds it. All else belongs to the user who has stored it. */
 const ofThePhone = [USERINFO, DOMAIN, APPLANGUAGE, isPolicy];
 
-/** Where something lies that the user has arranged, searched, filtered or written: nobody else finds it there. */
-export const ownKey = (name: string, user = store.getState().login.app_userid) => `${name}_${user}`;
+/**
+ * Where something lies that the user has arranged, searched, filtered or written: nobody else finds it there. Two companies'
+ * servers may give the same id.
+ */
+export function ownKey(name: string, user = store.getState().login.app_userid): string {
+  const { server = url_Address } = store.getState().login;
+  return `${name}_${user}${server === url_Address ? '' : ` ${server}`}`;
+}
 
 const placeOf = (key: string, user?: string) => (ofThePhone.includes(key) ? key : ownKey(key, user));
 
@@ -22,7 +29,7 @@ export async function setItem_Ls(key: string, value: unknown, user?: string): Pr
   } catch (reason) {
     // On a full phone old chats make room for the session: without it nobody could log in.
     if (!ofThePhone.includes(key)) throw reason;
-    await keyValue.removeAll(ownKey('IMMessages', ''));
+    await keyValue.removeAll('IMMessages_');
     await keyValue.set(place, text);
   }
 }

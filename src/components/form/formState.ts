@@ -1,4 +1,3 @@
-import { AppEvents } from '@/services/events';
 import { field, type DslField } from '../layout/layout';
 import type { FormRecord } from './parts';
 
@@ -23,29 +22,15 @@ const emptyExtras = (): FormRecord => ({
 const valuesOf = (fields: readonly DslField[]): FormRecord =>
   Object.fromEntries(fields.map(({ key, value }) => [key, value ?? '']));
 
-/** What has been entered into the form for a new document. It outlives the page, but not the user's session. */
-export function defineFormState(HeadDSL: readonly DslField[]) {
-  const form = {
-    HeadState: valuesOf(HeadDSL),
-    CommodityState: [] as FormRecord[],
-    OtherState: emptyExtras(),
-    /** Lines are replaced as a whole, in place: whoever holds them sees the new ones. */
-    saveState(state: { headState?: FormRecord; commodityState?: FormRecord[]; otherState?: FormRecord }) {
-      Object.assign(form.HeadState, state.headState);
-      if (state.commodityState) {
-        form.CommodityState.splice(0, form.CommodityState.length, ...state.commodityState);
-      }
-      Object.assign(form.OtherState, state.otherState);
-    },
-    restartState() {
-      Object.assign(form.HeadState, valuesOf(HeadDSL));
-      form.CommodityState = [];
-      form.OtherState = emptyExtras();
-    },
-  };
-  AppEvents.addListener('UserChanged', () => {
-    form.HeadState = {};
-    form.restartState();
-  });
-  return form;
+/** What is entered for a new document. */
+export interface NewRecord {
+  HeadState: FormRecord;
+  CommodityState: FormRecord[];
+  OtherState: FormRecord;
 }
+
+export const newRecord = (HeadDSL: readonly DslField[]): NewRecord => ({
+  HeadState: valuesOf(HeadDSL),
+  CommodityState: [],
+  OtherState: emptyExtras(),
+});

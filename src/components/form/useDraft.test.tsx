@@ -43,6 +43,7 @@ beforeEach(() => {
       <Stack.Navigator>
         <Stack.Screen name="Home">{() => null}</Stack.Screen>
         <Stack.Screen name="Form" component={Form} />
+        <Stack.Screen name="Other">{() => null}</Stack.Screen>
       </Stack.Navigator>
     </NavigationContainer>,
   );
@@ -88,4 +89,27 @@ test('a text that is too long stays whole, and a failed save leaves the form; a 
   await submit();
   expect(save).toHaveBeenCalledTimes(2);
   expect(field()).toBeNull();
+});
+
+test('what was saved while its user was elsewhere is gone when he is back', async () => {
+  let end = (_result: unknown): void => undefined;
+  save = () => new Promise((resolve) => (end = resolve));
+  const submit = () => act(async () => fireEvent.press(screen.getByText('提交')));
+  const names = () => navigationRef.getRootState()!.routes.map(({ name }) => name);
+
+  fireEvent.changeText(field()!, '今天');
+  await submit();
+  act(() => navigationRef.navigate('Other' as never));
+  await act(async () => end({}));
+  expect(names()).toEqual(['Home', 'Other']);
+  back();
+
+  open();
+  fireEvent.changeText(field()!, '明天');
+  await submit();
+  back();
+  open();
+  expect(field()).toBeNull();
+  await act(async () => end({}));
+  expect(names()).toEqual(['Home']);
 });

@@ -1,5 +1,5 @@
 import { useFocusEffect, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { onBack } from '@/platform/backButton';
@@ -53,32 +53,54 @@ export function useKept<Value>(start: Value | (() => Value), part?: string) {
     isDropped.current = true;
     keepDraft(key);
   }, [key]);
-  return { value, enter, fill, isTouched, isDropped, drop };
+  return { key, first, value, enter, fill, isTouched, isDropped, drop };
 }
+
+/** Saves that are under way, by their forms. */
+const underWay = new Map<string, { saved: Promise<boolean>; closes: boolean }>();
 
 /** The state of a form. What the user has entered is kept, and he is asked before "back" throws it away. */
 export function useDraft<Value>(start: Value | (() => Value), part?: string): Draft<Value> {
-  const { value, enter, fill, isTouched, isDropped, drop } = useKept(start, part);
+  const { key, first, value, enter, fill, isTouched, isDropped, drop } = useKept(start, part);
   const [tooLong] = useState<TooLong>(() => new Map());
-  const [resting, setResting] = useState(false);
+  const [resting, setResting] = useState(() => underWay.has(key));
   // Whoever leaves while it is being saved finds it again if that fails.
   useBackQuestion(isTouched && !resting, isDropped, drop);
-  const saving = useRef(false);
   const leave = useLeave();
+
+  // Whoever is back before that has an end gets the same one, and sends nothing twice.
+  const follow = useEffectEvent(async ({ saved, closes }: { saved: Promise<boolean>; closes: boolean }) => {
+    const isSaved = await saved.catch(() => false);
+    setResting(false);
+    if (!isSaved) return;
+    if (!closes) return enter(() => first);
+    drop();
+    leave();
+  });
+  useEffect(() => {
+    const earlier = underWay.get(key);
+    if (earlier) void follow(earlier);
+  }, [key]);
+
   const submit: Draft<Value>['submit'] = async (save, then) => {
     const [problem] = tooLong.values();
     if (problem) return $ShowToast({ type: 'warning', text: problem });
-    if (saving.current) return;
-    saving.current = true;
+    if (underWay.has(key)) return;
+    const saved = save().then(Boolean);
+    underWay.set(key, { saved, closes: !then });
     setResting(true);
     Keyboard.dismiss();
     try {
-      if (!(await save())) return;
-      if (then) return then();
+      if (!(await saved)) return;
+      if (then) {
+        // The page may be gone by now.
+        if (draftOf(key) === value) keepDraft(key);
+        return then();
+      }
       drop();
       leave();
     } finally {
-      saving.current = false;
+      underWay.delete(key);
       setResting(false);
     }
   };

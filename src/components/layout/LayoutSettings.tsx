@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { showFailure } from '@/services/ask';
+import { readNumber } from '@/services/numbers';
 import { lazyPage } from '../lazyPage';
 import { useHeaderRight } from '../pageHeader';
 import { Btn } from '../ui/Btn';
@@ -13,6 +13,7 @@ import { IconButton } from '../ui/Press';
 import type SortableRowsType from '../ui/SortableRows';
 import { Text, TextInput } from '../ui/Text';
 import { AppColor, space } from '../ui/theme';
+import { useLeave } from '../useLeave';
 import { useNewest } from '../useNewest';
 import type { LayoutEntry } from './arrangement';
 
@@ -60,7 +61,7 @@ export function LayoutSettings<Entry extends LayoutEntry>({
   title = '完成',
   onPress,
 }: LayoutSettingsProps<Entry>) {
-  const navigation = useNavigation();
+  const leave = useLeave();
   const [items, setItems] = useState(() => itemsOf(entries));
   // Saving before the newer list is there would wipe it.
   const [busy, setBusy] = useState(load !== undefined);
@@ -120,8 +121,7 @@ export function LayoutSettings<Entry extends LayoutEntry>({
     setBusy(true);
     try {
       await save?.(items.map(({ entry }) => entry));
-      // The user may have gone elsewhere meanwhile.
-      if (navigation.isFocused()) navigation.goBack();
+      leave();
     } catch (reason) {
       showFailure(reason, '保存失败，请重试');
     } finally {
@@ -232,7 +232,7 @@ function Width({
   onChange: (width: number) => void;
 }) {
   const [typed, setTyped] = useState<string>();
-  const read = (text: string) => Math.max(minimumWidth, parseInt(text, 10) || 0);
+  const read = (text: string) => Math.max(minimumWidth, Math.floor(Number(readNumber(text))) || 0);
   return (
     <TextInput
       accessibilityLabel={`${name}，宽度`}

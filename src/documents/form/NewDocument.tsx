@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useState, type ReactNode } from 'react';
+import { useLayoutEffect, type ReactNode } from 'react';
 import { BillForm } from '@/components/form/BillForm';
-import type { defineFormState } from '@/components/form/formState';
+import { newRecord } from '@/components/form/formState';
+import { useKept } from '@/components/form/useDraft';
 import { CustomForm } from '@/components/layout';
 import type { DslField } from '@/components/layout/layout';
 import { FormScroll } from '@/components/ui/FormScroll';
@@ -13,8 +14,6 @@ import { CommodityMX } from './CommodityMX';
 import { Other } from './Other';
 
 interface NewDocumentProps {
-  /** Kept until the user discards it. */
-  draft: ReturnType<typeof defineFormState>;
   fields: readonly DslField[];
   /** Key under which the user's arrangement of them is kept. */
   arranged: string;
@@ -22,9 +21,11 @@ interface NewDocumentProps {
   children?: ReactNode;
 }
 
-/** A form for a new document: its head, its goods from stock, and where it goes. */
-export function NewDocument({ draft, fields, arranged, children }: NewDocumentProps) {
+/** A form for a new document: its head, its goods from stock, and where it goes. It is kept until the user discards it. */
+export function NewDocument({ fields, arranged, children }: NewDocumentProps) {
   const navigation = useNavigation();
+  const { value, enter, drop } = useKept(() => newRecord(fields));
+  const { HeadState: head, CommodityState: lines, OtherState: other } = value;
   useLayoutEffect(() => {
     const leave = () =>
       showAlert('离开页面', '表单还未保存，请问您要保存吗?', [
@@ -33,7 +34,7 @@ export function NewDocument({ draft, fields, arranged, children }: NewDocumentPr
           text: '不保存',
           style: 'destructive',
           onPress: () => {
-            draft.restartState();
+            drop();
             navigation.goBack();
           },
         },
@@ -45,14 +46,10 @@ export function NewDocument({ draft, fields, arranged, children }: NewDocumentPr
       headerLeft: () => <IconButton icon="ion/chevron-back" label="返回" size={26} onPress={leave} />,
       headerRight: () => <IconButton icon="ion/menu" label="自定义单据信息" onPress={arrange} />,
     });
-  }, [navigation, draft, fields, arranged]);
+  }, [navigation, drop, fields, arranged]);
 
-  const [head, setHead] = useState({ ...draft.HeadState });
-  const [lines, setLines] = useState([...draft.CommodityState]);
-  const change = (edit: typeof head) => {
-    draft.saveState({ headState: edit });
-    setHead((now) => ({ ...now, ...edit }));
-  };
+  const change = (edit: typeof head) =>
+    enter((now) => ({ ...now, HeadState: { ...now.HeadState, ...edit } }));
   const chooseCustomer = () =>
     openPage('SelectCus', {
       type: 'companyname',
@@ -70,12 +67,12 @@ export function NewDocument({ draft, fields, arranged, children }: NewDocumentPr
       />
       <CommodityMX
         storeQueryState={lines}
-        setStoreQueryState={(chosen) => {
-          draft.saveState({ commodityState: chosen });
-          setLines(chosen);
-        }}
+        setStoreQueryState={(chosen) => enter((now) => ({ ...now, CommodityState: chosen }))}
       />
-      <Other OtherState={draft.OtherState} saveState={draft.saveState} />
+      <Other
+        OtherState={other}
+        saveState={(edit) => enter((now) => ({ ...now, OtherState: { ...now.OtherState, ...edit } }))}
+      />
       {children}
     </FormScroll>
   );

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { FormTemplate, type FormChange } from '@/components/form/FormTemplate';
 import type { FormRecord } from '@/components/form/parts';
 import { BottomDSL } from '@/components/form/formState';
@@ -6,7 +5,8 @@ import { openPage } from '@/services/navigation';
 
 interface OtherProps {
   OtherState: FormRecord;
-  saveState: (state: { otherState: FormRecord }) => void;
+  /** Takes what has changed. */
+  saveState: (edit: FormRecord) => void;
 }
 
 const countOf = (list: unknown) => (Array.isArray(list) ? list.length : 0);
@@ -19,25 +19,20 @@ export function summaryOf({ Image, Video, File }: FormRecord): string {
 
 /** The addresses, attachments and remark of a new document. */
 export function Other({ OtherState, saveState }: OtherProps) {
-  const [record, setRecord] = useState({ ...OtherState });
-  const change = (edit: FormRecord) => {
-    saveState({ otherState: edit });
-    setRecord((now) => ({ ...now, ...edit }));
-  };
   const address = (key: string) => () =>
-    openPage('NewAddressList', { selectAddress: (text: string) => change({ [key]: text }) });
+    openPage('NewAddressList', { selectAddress: (text: string) => saveState({ [key]: text }) });
   return (
     <FormTemplate
       fields={BottomDSL}
-      record={record}
-      onChange={({ key, value }: FormChange) => change({ [key]: value })}
+      record={{ ...OtherState, file: summaryOf(OtherState) }}
+      onChange={({ key, value }: FormChange) => saveState({ [key]: value })}
       jumps={{
         ShipTo_Address: address('ShipTo_Address'),
         BillTo_Address: address('BillTo_Address'),
         file: () =>
           openPage('FilePage', {
-            otherForm: record as never,
-            setOtherForm: (form) => change({ ...form, file: summaryOf({ ...form }) }),
+            otherForm: OtherState as never,
+            setOtherForm: (form) => saveState({ ...form }),
           }),
       }}
     />

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { memo, useCallback, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BillForm } from '@/components/form/BillForm';
@@ -11,6 +11,7 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
+import { useLeave } from '@/components/useLeave';
 import { useOpen } from '@/components/useOpen';
 import { showAlert } from '@/platform/alert';
 import { AppEvents } from '@/services/events';
@@ -76,7 +77,7 @@ export function BillTemplate({
   lineIcon,
   foot,
 }: BillTemplateProps) {
-  const navigation = useNavigation();
+  const leave = useLeave();
   const { title = '' } = (useRoute().params ?? {}) as Partial<BillParams>;
   const bill = useBill({
     BillPage: type.BillPage,
@@ -86,7 +87,6 @@ export function BillTemplate({
     onRefused: async () => {
       // An expired session is refused in the same words.
       if (await Logout()) return;
-      const leave = () => navigation.isFocused() && navigation.goBack();
       showAlert('提示', '无权限。', [{ text: '确认', onPress: leave }]);
     },
   });

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
@@ -7,6 +6,7 @@ import { Foot } from '@/components/ui/Foot';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Switch } from '@/components/ui/Switch';
 import { edge, space } from '@/components/ui/theme';
+import { useLeave } from '@/components/useLeave';
 import type { ApprovalKey } from '@/services/approvalTypes';
 import { $ShowToast } from '@/services/events';
 import { useUser } from '@/services/state';
@@ -16,7 +16,7 @@ import { isOffered, isShown, SaveShenHeconfig, useSettings } from './settings';
 
 /** Chooses which kinds of approval the centre shows. */
 export default function ApprovalSettings() {
-  const navigation = useNavigation();
+  const leave = useLeave();
   const { role } = useUser();
   const { content: saved, failed, reload } = useSettings();
   /** What the user has switched since. */
@@ -30,7 +30,7 @@ export default function ApprovalSettings() {
       .map((type) => ({ id: type.id, name: type.name, isShow: shown(type) }));
     if (!(await SaveShenHeconfig(settings))) return;
     $ShowToast({ type: 'success', text: '保存成功！' });
-    if (navigation.isFocused()) navigation.goBack();
+    leave();
   };
 
   return (

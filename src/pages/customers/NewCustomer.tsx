@@ -1,4 +1,3 @@
-import { defineFormState } from '@/components/form/formState';
 import { field } from '@/components/layout/layout';
 import { Btn } from '@/components/ui/Btn';
 import { edge } from '@/components/ui/theme';
@@ -26,12 +25,11 @@ const fields = [
   field('Descr', '说明', 'input', folded),
   field('GenDanID', '跟单人', 'input', folded),
 ];
-const draft = defineFormState(fields);
 
 /** Prepares a new customer. No server takes one from the app yet: what was entered stays. */
 export default function NewCustomer() {
   return (
-    <NewDocument draft={draft} fields={fields} arranged="CusListTOMERFORM">
+    <NewDocument fields={fields} arranged="CusListTOMERFORM">
       <Btn title="完成" onPress={() => showError()} btnStyle={{ margin: edge.text }} />
     </NewDocument>
   );

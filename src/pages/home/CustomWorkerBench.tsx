@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
@@ -13,13 +12,14 @@ import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Switch } from '@/components/ui/Switch';
 import { Text } from '@/components/ui/Text';
 import { edge, space } from '@/components/ui/theme';
+import { useLeave } from '@/components/useLeave';
 import { $ShowToast } from '@/services/events';
 import { useUser } from '@/services/state';
 import { GetWorkBenchConfig, SaveWorkBenchConfig, switchesOf } from './workbench/switches';
 
 /** Switches the entries of the workbench on and off. */
 export default function CustomWorkerBench() {
-  const navigation = useNavigation();
+  const leave = useLeave();
   const { role } = useUser();
   /** What the user has switched since, by place. */
   const [edits, setEdits] = useState<Readonly<Record<number, boolean>>>({});
@@ -41,7 +41,7 @@ export default function CustomWorkerBench() {
   const save = async () => {
     if (!(await SaveWorkBenchConfig(switches))) return;
     $ShowToast({ type: 'success', text: '保存成功！' });
-    if (navigation.isFocused()) navigation.goBack();
+    leave();
   };
 
   return (

@@ -6,11 +6,13 @@ import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
 import { edge } from '@/components/ui/theme';
 import { pubsub, userOf } from '@/services/channel';
 import { keepSeen, keepSent, merged, readHistory, useConversations } from '@/services/conversations';
+import { $ShowToast } from '@/services/events';
 import { serverTime } from '@/services/serverTime';
 import { Logout } from '@/services/sessionCheck';
 import { useUser } from '@/services/state';
 import { IMChat } from './cards';
 import { InputBar } from './InputBar';
+import { useUnsent } from './useUnsent';
 
 /** A conversation with a colleague. */
 export function Chat({ channel }: { channel: string }) {
@@ -28,9 +30,13 @@ export function Chat({ channel }: { channel: string }) {
     }, [app_channel, channel, newest]),
   );
 
-  const send = (text: string, failed: (known: boolean) => void) => {
-    // Whoever has to log in again reads that, and nothing else.
-    const refused = () => void Logout().then((isOver) => failed(isOver));
+  const { unsent, keep, drop } = useUnsent();
+  const send = (text: string) => {
+    const refused = async () => {
+      keep({ content: text, time: serverTime() });
+      // Whoever has to log in again reads that, and nothing else.
+      if (!(await Logout())) $ShowToast({ type: 'error', text: '发送失败，请重试' });
+    };
     pubsub.publish({
       channel,
       message: JSON.stringify({
@@ -40,11 +46,11 @@ export function Chat({ channel }: { channel: string }) {
         username: UserName,
       }),
       onSuccess({ code }) {
-        if (code !== 200) return refused();
+        if (code !== 200) return void refused();
         const time = Math.max(serverTime(), (newest ?? 0) + 1);
         keepSent(app_channel, channel, { username: UserName, content: text, time, mine: true });
       },
-      onFailed: refused,
+      onFailed: () => void refused(),
     });
   };
 
@@ -71,6 +77,20 @@ export function Chat({ channel }: { channel: string }) {
             key={`${message.time} ${message.username} ${message.content}`}
             {...message}
             username={notices.includes(message) ? message.username : undefined}
+          />
+        ))}
+        {unsent.map((message) => (
+          <IMChat
+            key={`${message.time} ${message.content}`}
+            {...message}
+            mine
+            unsent={{
+              again() {
+                drop(message);
+                send(message.content);
+              },
+              drop: () => drop(message),
+            }}
           />
         ))}
       </ScrollView>

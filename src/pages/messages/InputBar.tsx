@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useKept } from '@/components/form/useDraft';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { WordButton } from '@/components/ui/Press';
 import { TextInput } from '@/components/ui/Text';
@@ -7,14 +8,13 @@ import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { $ShowToast } from '@/services/events';
 
 interface InputBarProps {
-  /** Calls `failed` when the text hasn't gone out, and tells whether the user knows why. */
-  onSend: (text: string, failed: (known: boolean) => void) => void;
+  onSend: (text: string) => void;
   onFocus: () => void;
 }
 
-/** Takes the next message of a conversation, and takes it back if it can't be sent. */
+/** Takes the next message of a conversation. One that has been begun is still there when its writer is back. */
 export function InputBar({ onSend, onFocus }: InputBarProps) {
-  const [text, setText] = useState('');
+  const { value: text, enter: setText } = useKept('', 'begun');
   const { bottom } = usePageInsets();
   const sent = useRef(0);
   const send = () => {
@@ -25,10 +25,7 @@ export function InputBar({ onSend, onFocus }: InputBarProps) {
     }
     sent.current = Date.now();
     setText('');
-    onSend(text, (known) => {
-      setText((now) => now || text);
-      if (!known) $ShowToast({ type: 'error', text: '发送失败，请重试' });
-    });
+    onSend(text);
   };
   return (
     <View style={[styles.bar, { paddingBottom: bottom + space.xs }]}>

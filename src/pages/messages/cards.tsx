@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Btn } from '@/components/ui/Btn';
 import { Divider } from '@/components/ui/Divider';
+import { WordButton } from '@/components/ui/Press';
 import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, radius, space } from '@/components/ui/theme';
@@ -38,12 +39,23 @@ interface IMChatProps extends Omit<BubbleProps, 'children' | 'sender'> {
   content: string;
   /** Says who writes, where that isn't the colleague. */
   username?: string;
+  /** It couldn't be sent: it can be sent again, or given up. */
+  unsent?: { again: () => void; drop: () => void };
 }
 
-export const IMChat = ({ sender = 'colleague', content, username, ...bubble }: IMChatProps) => (
+export const IMChat = ({ sender = 'colleague', content, username, unsent, ...bubble }: IMChatProps) => (
   <Bubble sender={sender} {...bubble}>
     {username && <Text kind="note">{username}</Text>}
     <Text selectable>{textOf(content)}</Text>
+    {unsent && (
+      <View style={styles.unsent}>
+        <Text kind="note" tone="red">
+          未发送
+        </Text>
+        <WordButton inline title="重新发送" onPress={unsent.again} />
+        <WordButton inline title="删除" tone="quiet" onPress={unsent.drop} />
+      </View>
+    )}
   </Bubble>
 );
 
@@ -124,5 +136,6 @@ const styles = StyleSheet.create({
   },
   own: { backgroundColor: AppColor.MianColor2 },
   title: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  unsent: { flexDirection: 'row', alignItems: 'center', gap: space.md },
   name: { flexShrink: 1 },
 });

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useKept } from '@/components/form/useDraft';
 import { useHeaderRight } from '@/components/pageHeader';
 import { Btn } from '@/components/ui/Btn';
 import { ListMenu } from '@/components/ui/Card';
@@ -21,11 +22,11 @@ export interface AddressListParams {
   selectManInfo?: (consignee: { name: string; tel: string; address: string }) => void;
 }
 
-/** Lets a form pick a delivery address, and keeps the address book as long as it is open. */
+/** Lets a form pick a delivery address. The address book is kept as long as the app runs. */
 export default function NewAddressList() {
   const navigation = useNavigation();
   const { selectAddress, selectManInfo } = usePageParams<AddressListParams>();
-  const [book, setBook] = useState(sampleBook);
+  const { value: book, enter: setBook } = useKept(sampleBook);
   const [isManaging, setIsManaging] = useState(false);
 
   useHeaderRight(

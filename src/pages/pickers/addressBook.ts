@@ -23,7 +23,7 @@ export const emptyAddress: DeliveryAddress = {
   isDefault: false,
 };
 
-/** What the book holds whenever it is opened: it has no server yet. */
+/** What the book holds at first: it has no server yet. */
 export const sampleBook: AddressBook = [
   {
     id: 1,

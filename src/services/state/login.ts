@@ -18,6 +18,8 @@ export interface UserInfo {
   app_role?: string;
   app_domain?: string;
   ssl_app?: string;
+  /** Address of the ERP server that knows him. */
+  server?: string;
   Msg?: string;
 }
 

@@ -1,12 +1,14 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useFigures } from '@/components/figures/useFigures';
+import { useDraft, type Draft } from '@/components/form/useDraft';
 import { once } from '@/components/useLoader';
 import { Btn } from '@/components/ui/Btn';
 import { ListMenu } from '@/components/ui/Card';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { Foot } from '@/components/ui/Foot';
+import { FormScroll } from '@/components/ui/FormScroll';
 import { ListItem } from '@/components/ui/ListItem';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { useDateChoice } from '@/components/ui/pickers/DateIos';
@@ -29,8 +31,8 @@ const first: AttendanceGroup = {
 /** The rule by which the company's staff clock in. */
 export default function ClockIn_Setting() {
   const { content: stored = {}, waiting, failed, reload } = useFigures(GetAttendanceGroupListDetail, once);
-  const [edited, setEdited] = useState<Partial<AttendanceGroup>>({});
-  const change = (edit: Partial<AttendanceGroup>) => setEdited((others) => ({ ...others, ...edit }));
+  const form = useDraft<Partial<AttendanceGroup>>({});
+  const change = (edit: Partial<AttendanceGroup>) => form.enter((others) => ({ ...others, ...edit }));
   const chooseWifi = () =>
     openPage('ClockInAddWiFi', {
       SelectWiFi: ({ BSSID, SSID }: WifiInfo) => {
@@ -48,7 +50,7 @@ export default function ClockIn_Setting() {
     AttendanceWorkdays: stored.AttendanceWorkdays ?? first.AttendanceWorkdays,
     WifiName: stored.WifiName ?? '',
     BssID: stored.BssID ?? '',
-    ...edited,
+    ...form.value,
   };
   if (!group.BssID) {
     return (
@@ -60,16 +62,17 @@ export default function ClockIn_Setting() {
       />
     );
   }
-  return <Rule {...{ group, change, chooseWifi }} />;
+  return <Rule {...{ form, group, change, chooseWifi }} />;
 }
 
 interface RuleProps {
+  form: Draft<Partial<AttendanceGroup>>;
   group: AttendanceGroup;
   change: (edit: Partial<AttendanceGroup>) => void;
   chooseWifi: () => void;
 }
 
-function Rule({ group, change, chooseWifi }: RuleProps) {
+function Rule({ form, group, change, chooseWifi }: RuleProps) {
   const { AttendanceStartTime, AttendanceEndTime, WifiName, BssID } = group;
   const start = useTimeChoice(AttendanceStartTime, (time) => change({ AttendanceStartTime: time }));
   const end = useTimeChoice(AttendanceEndTime, (time) => change({ AttendanceEndTime: time }));
@@ -81,11 +84,17 @@ function Rule({ group, change, chooseWifi }: RuleProps) {
     if ([AttendanceStartTime, AttendanceEndTime].includes(unread)) {
       return $ShowToast({ type: 'warning', text: '请选择考勤时间' });
     }
-    if (await SaveAttendanceSetting(group)) $ShowToast({ type: 'success', text: '保存成功' });
+    await form.submit(
+      () => SaveAttendanceSetting(group),
+      () => {
+        form.fill(() => group);
+        $ShowToast({ type: 'success', text: '保存成功' });
+      },
+    );
   };
   return (
     <View style={{ flex: 1 }}>
-      <ScrollView>
+      <FormScroll form={form}>
         <ListMenu>
           <ListItem title="考勤组名称" note={group.AttendanceGroupName} />
         </ListMenu>
@@ -100,7 +109,7 @@ function Rule({ group, change, chooseWifi }: RuleProps) {
           <ListItem title="Wi-Fi昵称" note={WifiName} onPress={chooseWifi} />
           <ListItem title="BSSID" note={BssID} onPress={chooseWifi} />
         </ListMenu>
-      </ScrollView>
+      </FormScroll>
       <Foot>
         <Btn title="保存配置" onPress={() => void save()} />
       </Foot>

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { askToDelete } from '@/components/askToDelete';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
@@ -10,6 +9,7 @@ import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
+import { useLeave } from '@/components/useLeave';
 import { useOpen } from '@/components/useOpen';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
@@ -22,7 +22,7 @@ export interface NoticeParams {
 }
 
 export default function NoticeDetail() {
-  const navigation = useNavigation();
+  const leave = useLeave();
   const { BillID = '' } = usePageParams<NoticeParams>();
   const { content, retry } = useRecord(BillID, ViewOaNotice, { changes: [`${notices}Save`] });
 
@@ -41,7 +41,7 @@ export default function NoticeDetail() {
   const remove = async () => {
     if (!(await DeleteOaNotice(BillID))) return;
     $ShowToast({ type: 'success', text: '删除成功' });
-    if (navigation.isFocused()) navigation.goBack();
+    leave();
   };
   const askToRemove = () => askToDelete('确定删除该公告吗？', remove);
   return (

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { askToDelete } from '@/components/askToDelete';
@@ -19,6 +18,7 @@ import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { Caption } from '@/components/ui/Titles';
 import { AppColor, space } from '@/components/ui/theme';
+import { useLeave } from '@/components/useLeave';
 import { ApiNext } from '@/services/endpoints';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
@@ -49,7 +49,7 @@ const opening = { failure: '附件打开失败，请检查文件是否存在或�
 
 /** A task, its files, and what is said about it. */
 export default function TaskDetail() {
-  const navigation = useNavigation();
+  const leave = useLeave();
   const { BillID = '', Name = '' } = usePageParams<TaskParams>();
   const [asked, setAsked] = useState(false);
   useTitle('任务详情');
@@ -70,7 +70,7 @@ export default function TaskDetail() {
     if (await setDone(BillID, done)) $ShowToast({ type: 'success', text: '设置成功' });
   };
   const remove = async () => {
-    if ((await deleteTask(BillID)) && navigation.isFocused()) navigation.goBack();
+    if (await deleteTask(BillID)) leave();
   };
   const askToRemove = () => askToDelete('是否删除此记录', remove, { answer: '确认' });
 

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { askToDelete } from '@/components/askToDelete';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
@@ -11,6 +10,7 @@ import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
+import { useLeave } from '@/components/useLeave';
 import { useOpen } from '@/components/useOpen';
 import { write } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
@@ -36,7 +36,7 @@ const rows = [
 
 /** One follow-up. */
 export default function FollowUp() {
-  const navigation = useNavigation();
+  const leave = useLeave();
   const { BillID } = usePageParams<FollowUpParams>();
   const { content: record, retry } = useRecord(BillID, GetCus_GenJinView, {
     changes: [`${handler}?action=Save`],
@@ -56,7 +56,7 @@ export default function FollowUp() {
   const remove = async () => {
     if (!(await write(`${handler}?action=Delete`, { query: { BillID: textOf(BillID) } }, '删除失败'))) return;
     $ShowToast({ type: 'success', text: '删除成功' });
-    if (navigation.isFocused()) navigation.goBack();
+    leave();
   };
   const actions = [
     { text: '编辑跟进', run: () => openPage('CustomerVisitPlan', { BillID }) },

@@ -1,8 +1,10 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { useDraft } from '@/components/form/useDraft';
 import { ActionSheet } from '@/components/ui/ActionSheet';
 import { Btn } from '@/components/ui/Btn';
 import { ListMenu } from '@/components/ui/Card';
+import { FormScroll } from '@/components/ui/FormScroll';
 import { ListItem } from '@/components/ui/ListItem';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { Text } from '@/components/ui/Text';
@@ -30,14 +32,14 @@ const couriers = Object.keys(kuaidicom);
 /** Orders a courier to fetch a parcel. */
 export default function ExpressPage() {
   const [opened] = useState(() => new Date());
-  const [expressInfo, setExpressInfo] = useState(() => newOrder(opened));
+  const draft = useDraft(() => newOrder(opened));
+  const expressInfo = draft.value;
   const [sheet, setSheet] = useState<'cargo' | 'courier' | 'time' | 'remark'>();
-  const [isOrdering, setIsOrdering] = useState(false);
   const { bottom } = usePageInsets();
 
   const form: OrderProps = {
     expressInfo,
-    edit: (changed) => setExpressInfo((now) => ({ ...now, ...changed })),
+    edit: (changed) => draft.enter((now) => ({ ...now, ...changed })),
   };
   const close = () => setSheet(undefined);
 
@@ -55,25 +57,27 @@ export default function ExpressPage() {
   const order = async () => {
     const weight = readNumber(expressInfo.weight);
     if (!weight) return showAlert('警告', '您输入的重量不正确，正确示例：1.5');
-    setIsOrdering(true);
-    try {
+    const send = async () => {
       const { returnCode, message, data } = await RequestExpress({ ...expressInfo, weight });
       setIsUnanswered(false);
-      if (String(returnCode) === '200') showAlert('下单成功', `订单ID：${textOf(data?.orderId)}`);
+      const isTaken = String(returnCode) === '200';
+      if (isTaken) showAlert('下单成功', `订单ID：${textOf(data?.orderId)}`);
       else showAlert('下单失败', message || '请稍后重试');
+      return isTaken;
+    };
+    try {
+      await draft.submit(send, () => draft.fill(() => expressInfo));
     } catch (reason) {
       if (reason instanceof Unanswered) {
         setIsUnanswered(true);
         showAlert('未收到答复', '订单可能已经提交，请先与快递公司核对，以免重复下单');
       } else if (!(reason instanceof SessionOver)) showAlert('下单失败', '请检查网络后重试');
-    } finally {
-      setIsOrdering(false);
     }
   };
 
   return (
     <View style={styles.page}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <FormScroll form={draft} contentContainerStyle={styles.content}>
         <Text kind="blockTitle" role="heading" style={styles.title}>
           常规下单
         </Text>
@@ -96,7 +100,7 @@ export default function ExpressPage() {
             onPress={() => setSheet('remark')}
           />
         </ListMenu>
-      </ScrollView>
+      </FormScroll>
       <View style={[styles.foot, { paddingBottom: bottom + edge.card }]}>
         <Text>
           预估总价
@@ -104,7 +108,7 @@ export default function ExpressPage() {
             {' ¥--'}
           </Text>
         </Text>
-        <Btn title="下单" disabled={isOrdering} onPress={askAndOrder} btnStyle={styles.order} />
+        <Btn title="下单" disabled={draft.resting} onPress={askAndOrder} btnStyle={styles.order} />
       </View>
       {sheet === 'cargo' && <ExpressInformation {...form} onClose={close} />}
       {sheet === 'time' && <DatePop {...form} opened={opened} onClose={close} />}

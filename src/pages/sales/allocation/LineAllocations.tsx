@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { useRecord } from '@/components/record/useRecord';
 import {
@@ -9,6 +8,7 @@ import {
   useTable,
   type TableRow,
 } from '@/components/table';
+import { useLeave } from '@/components/useLeave';
 import { $ShowToast } from '@/services/events';
 import { usePageParams } from '@/services/navigation';
 import { allocationsOf, handler, withdraw } from './requests';
@@ -36,19 +36,19 @@ const none: TableRow[] = [];
 
 /** Which buyers have to get a line, each of whom can be let off. */
 export default function LineAllocations() {
-  const navigation = useNavigation();
+  const leave = useLeave();
   const { id } = usePageParams<LineAllocationsParams>();
   const { content, failed, reload } = useRecord(id, allocationsOf, { changes: [handler] });
   const shown = useMemo(() => {
     const letOff = async (allocation: TableRow) => {
       if (!(await withdraw(allocation))) return;
       $ShowToast({ type: 'success', text: '取消分配成功' });
-      if (navigation.isFocused()) navigation.goBack();
+      leave();
     };
     return createTableColumn(columns, {
       操作: buttonCell('取消', (allocation) => void letOff(allocation)),
     });
-  }, [navigation]);
+  }, [leave]);
   return (
     <ScrolledTable
       table={useTable(shown, content ?? none)}
