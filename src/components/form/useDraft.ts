@@ -69,8 +69,7 @@ export function useDraft<Value>(start: Value | (() => Value), part?: string): Dr
   const leave = useLeave();
 
   // Whoever is back before that has an end gets the same one, and sends nothing twice.
-  const follow = useEffectEvent(async ({ saved, closes }: { saved: Promise<boolean>; closes: boolean }) => {
-    const isSaved = await saved.catch(() => false);
+  const follow = useEffectEvent((isSaved: boolean, closes: boolean) => {
     setResting(false);
     if (!isSaved) return;
     if (!closes) return enter(() => first);
@@ -79,7 +78,10 @@ export function useDraft<Value>(start: Value | (() => Value), part?: string): Dr
   });
   useEffect(() => {
     const earlier = underWay.get(key);
-    if (earlier) void follow(earlier);
+    earlier?.saved.then(
+      (isSaved) => follow(isSaved, earlier.closes),
+      () => follow(false, earlier.closes),
+    );
   }, [key]);
 
   const submit: Draft<Value>['submit'] = async (save, then) => {
