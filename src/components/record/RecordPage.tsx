@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomScrollView } from '../list/CustomScrollView';
 import { useTitle } from '../pageHeader';
@@ -41,27 +41,46 @@ export function RecordPage({ title, record, header, children, tabs = [], turned,
   const own = useState(0);
   const [inFront, setInFront] = turned ?? own;
   const tab = tabs[inFront] ?? tabs[0];
+  const scrolled = useRef<View>(null);
+  const body = useRef<View>(null);
+  const [minHeight, setMinHeight] = useState(0);
+  const select = (position: number) => {
+    // A shorter tab would pull the page down, and what it shows out of sight.
+    setMinHeight(Math.floor(rectOf(scrolled).bottom - rectOf(body).top));
+    setInFront(position);
+  };
   return (
     <View style={styles.page}>
-      <CustomScrollView stickyHeaderIndices={tab?.titles ? [3] : undefined}>
-        <View>{header}</View>
-        <View style={!tabs.length && styles.whole}>
-          {record.failed && <LoadingPlaceholder onRetry={() => void retry()} />}
-          {(!record.failed || record.content !== undefined) && children}
-        </View>
-        <View>
-          {tabs.length > 0 && <BillFormTab tabs={tabs} inFront={tabs.indexOf(tab)} onSelect={setInFront} />}
-        </View>
-        <View>{tab?.titles}</View>
-        <View>{tab?.body}</View>
-      </CustomScrollView>
+      <View ref={scrolled} style={styles.scrolled}>
+        <CustomScrollView stickyHeaderIndices={titles}>
+          <View>{header}</View>
+          <View style={!tabs.length && styles.whole}>
+            {record.failed && <LoadingPlaceholder onRetry={() => void retry()} />}
+            {(!record.failed || record.content !== undefined) && children}
+          </View>
+          <View>
+            {tabs.length > 0 && <BillFormTab tabs={tabs} inFront={tabs.indexOf(tab)} onSelect={select} />}
+          </View>
+          <View>{tab?.titles}</View>
+          <View ref={body} style={{ minHeight }}>
+            {tab?.body}
+          </View>
+        </CustomScrollView>
+      </View>
       {foot}
     </View>
   );
 }
 
+/** The same for each tab, with titles or without: another value builds the scroll view anew. */
+const titles = [3];
+
+/** The toolkit's types lack it. */
+const rectOf = (view: RefObject<View | null>) => (view.current as unknown as Element).getBoundingClientRect();
+
 const styles = StyleSheet.create({
   title: { fontSize: fontSizeMap.md },
   page: { flex: 1, backgroundColor: AppColor.MainGrey },
+  scrolled: { flex: 1 },
   whole: { flexGrow: 1 },
 });

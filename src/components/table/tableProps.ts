@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { CellColumn } from '@/platform/Cells';
 import type { SidewaysOffset } from '@/platform/sideways';
+import { windowWidth } from '@/platform/windowWidth';
 
 /** A row is known by its `id`, and coloured by its `bg`. One without an `id` sums up the others. */
 export type TableRow = Record<string, unknown>;
@@ -80,10 +81,17 @@ const stripOf = (columns: TableColumn[]): Strip => ({
   })),
 });
 
-export const processData = (columns: TableColumn[]): TableColumns => ({
-  frozen: stripOf(columns.filter(({ isFixed }) => isFixed)),
-  scrolling: stripOf(columns.filter(({ isFixed }) => !isFixed)),
-});
+/** One column more has room beside those that keep their place: else nothing would be left to scroll. */
+const roomForFrozen = windowWidth - 100;
+
+export function processData(columns: TableColumn[]): TableColumns {
+  let right = 0;
+  const frozen = columns.filter(({ isFixed, width }) => isFixed && (right += width) <= roomForFrozen);
+  return {
+    frozen: stripOf(frozen),
+    scrolling: stripOf(columns.filter((column) => !frozen.includes(column))),
+  };
+}
 
 interface TableSizes {
   labelHeight?: number;
