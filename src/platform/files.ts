@@ -10,6 +10,9 @@ const { fs } = BlobUtil;
 /** The app's documents folder, ending in "/". */
 export const documentsFolder = `${fs.dirs.DocumentDir}/`;
 
+/** What was downloaded stays where the app can list it. */
+export const keepsFiles = true;
+
 /** Makes the folder with its parents; the phone's cloud backup leaves it out. */
 export async function makeFolder(folder: string): Promise<void> {
   await fs.mkdir(folder).catch(async (failure) => {

@@ -6,6 +6,7 @@ import type { FileLoad, KeptFile, SharedFile } from './files.types';
 // browser itself offers to open or share it.
 
 export const documentsFolder = '';
+export const keepsFiles = false;
 
 function save(content: Blob, name: string): void {
   const link = document.createElement('a');

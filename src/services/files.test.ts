@@ -61,6 +61,9 @@ test('a server path is encoded once, segment by segment', () => {
   );
   expect(address('a/100%.pdf')).toBe('http://erp/a/100%25.pdf');
   expect(address('\\\\a\\b.png')).toBe('http://erp/a/b.png');
+  expect(address('a%20b 报.jpg')).toBe('http://erp/a%20b%20%E6%8A%A5.jpg');
+  expect(address('a/c.jpg?v=2')).toBe('http://erp/a/c.jpg?v=2');
+  expect(address('a/../../x.ashx?action=Delete')).not.toContain('?');
 });
 
 test('a download reports its progress, replaces the former copy and opens it', async () => {

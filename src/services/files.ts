@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { askForStorage, loadFile, openFile, shareFile, writeFile } from '@/platform/files';
+import { addressFromOutside } from '@/platform/outside';
 import { AppDownPath, ErpWebSite } from './constants';
 import { textOf } from './format';
 import { store } from './state';
@@ -9,13 +10,22 @@ import type { CellStyle } from './workbook';
 export type FileUrl = string & { readonly encoded: true };
 
 /** Completes a path that the server returned; names may hold blanks, Chinese, "#", "?" and "%". */
-export const fileUrl = (base: string, path: string): FileUrl =>
-  (base +
-    path
-      .replace(/^[\\/]+/, '')
-      .split(/[\\/]/)
-      .map(encodeURIComponent)
-      .join('/')) as FileUrl;
+export function fileUrl(base: string, path: string): FileUrl {
+  const [, file, query = ''] = /^[\\/]*(.*?)(\?[\w-]+=[\w.,=&%+-]*)?$/s.exec(path)!;
+  const address = base + file.split(/[\\/]/).map(encodedOnce).join('/');
+  // A handler of the server would act on it.
+  const hasQuery = query && addressFromOutside(address);
+  return (address + (hasQuery ? query : encodeURIComponent(query))) as FileUrl;
+}
+
+/** Some rows name their files encoded already. */
+function encodedOnce(name: string): string {
+  try {
+    return encodeURIComponent(decodeURIComponent(name));
+  } catch {
+    return encodeURIComponent(name);
+  }
+}
 
 /** The finished address of an upload. Some replies leave out the folder that holds them all. */
 export const uploadUrl = (path: string): FileUrl =>

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
@@ -6,7 +6,8 @@ import type { Option, OptionSource } from '@/services/options';
 import { FilterMultiPickerSheet } from '../list/filters/FilterMultiPickerSheet';
 import { partyFields } from '../list/filters/partyFields';
 import { ActionSheet } from '../ui/ActionSheet';
-import { useNewest } from '../useNewest';
+import { AskedOptions } from '../ui/AskedOptions';
+import { useOpen } from '../useOpen';
 import { Choice, Input, InputLine, placeholderOf, type FormRecord, type FormWidgetProps } from './parts';
 
 /** Asks a source once, and again after a failure. */
@@ -19,21 +20,11 @@ export function askOnce<Answer>(source: () => Promise<Answer>): () => Promise<An
     }));
 }
 
-/** `offer` asks for the options of a select, which then stand in `offered` until `close`. */
+/** Asks for the options of a select before it is opened. */
 function useOptions(source: OptionSource | undefined) {
   const ask = useMemo(() => source && askOnce(source), [source]);
   useEffect(() => void ask?.().catch(() => undefined), [ask]);
-  const newest = useNewest();
-  const [offered, setOffered] = useState<Option[]>();
-  const offer = (found: Option[]) =>
-    found.length ? setOffered(found) : $ShowToast({ type: 'info', text: '暂无可选项' });
-  return {
-    offered,
-    close: () => setOffered(undefined),
-    offer:
-      ask &&
-      (() => void newest(ask, offer, () => $ShowToast({ type: 'error', text: '选项加载失败，请重试' }))),
-  };
+  return ask;
 }
 
 /** Reports a choice: the field's own text first, then what the choice brings along. */
@@ -45,19 +36,24 @@ function report({ field, change }: FormWidgetProps, text: string, id: unknown, c
 
 export function FormItemSelect(props: FormWidgetProps) {
   const { field, value } = props;
-  const { offered, offer, close } = useOptions(field.options);
+  const ask = useOptions(field.options);
+  const { isOpen, onOpen, onClose } = useOpen();
   const choose = (option: Option) => report(props, option.label, option.id, { ...option });
   return (
     <>
-      <Choice field={field} text={textOf(value)} onPress={offer} />
-      {offered && (
-        <ActionSheet
-          title={placeholderOf(field)}
-          options={offered.map(({ label }) => label)}
-          chosen={textOf(value)}
-          onChoose={(position) => choose(offered[position])}
-          onClose={close}
-        />
+      <Choice field={field} text={textOf(value)} onPress={ask && onOpen} />
+      {isOpen && ask && (
+        <AskedOptions {...{ ask, onClose }}>
+          {(options) => (
+            <ActionSheet
+              title={placeholderOf(field)}
+              options={options?.map(({ label }) => label)}
+              chosen={textOf(value)}
+              onChoose={(position) => choose(options![position])}
+              onClose={onClose}
+            />
+          )}
+        </AskedOptions>
       )}
     </>
   );
@@ -66,33 +62,38 @@ export function FormItemSelect(props: FormWidgetProps) {
 /** Labels are joined by ",", and so are ids. */
 export function FormItemChoices({ field, value, change, valueOf }: FormWidgetProps) {
   const { key, idKey, options } = field;
-  const { offered, offer, close } = useOptions(options);
+  const ask = useOptions(options);
+  const { isOpen, onOpen, onClose } = useOpen();
   // Two colleagues may share a name, so that ids tell the choices apart where the form keeps them.
   const markOf = ({ id, label }: Option) => (idKey ? textOf(id) : label);
   /** Some records tell the names only. */
-  const marksOf = (names: string) =>
+  const marksOf = (names: string, offered: Option[]) =>
     names
       .split(',')
-      .flatMap((name) => offered?.find(({ label }) => label === name) ?? [])
+      .flatMap((name) => offered.find(({ label }) => label === name) ?? [])
       .map(markOf)
       .join(',');
-  const choose = (marks: string) => {
+  const choose = (marks: string, offered: Option[]) => {
     const chosen = marks
       .split(',')
-      .flatMap((mark) => offered?.find((option) => markOf(option) === mark) ?? []);
+      .flatMap((mark) => offered.find((option) => markOf(option) === mark) ?? []);
     change(key, chosen.map(({ label }) => label).join(','));
     if (idKey) change(idKey, chosen.map(({ id }) => id).join(','));
   };
   return (
     <>
-      <Choice field={field} text={textOf(value)} onPress={offer} />
-      {offered && (
-        <FilterMultiPickerSheet
-          options={offered.map((option) => ({ label: option.label, value: markOf(option) }))}
-          value={textOf(idKey && valueOf(idKey)) || marksOf(textOf(value))}
-          onChange={choose}
-          onClose={close}
-        />
+      <Choice field={field} text={textOf(value)} onPress={ask && onOpen} />
+      {isOpen && ask && (
+        <AskedOptions {...{ ask, onClose }}>
+          {(offered) => (
+            <FilterMultiPickerSheet
+              options={offered?.map((option) => ({ label: option.label, value: markOf(option) }))}
+              value={textOf(idKey && valueOf(idKey)) || marksOf(textOf(value), offered ?? [])}
+              onChange={(marks) => choose(marks, offered ?? [])}
+              onClose={onClose}
+            />
+          )}
+        </AskedOptions>
       )}
     </>
   );

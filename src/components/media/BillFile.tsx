@@ -10,7 +10,7 @@ import { LoadingPlaceholder } from '../ui/LoadingPlaceholder';
 import type { BillRecord } from '@/services/rows';
 import { attachmentOf, openDocument, saveAttachment, type Attachment, type Opening } from './attachments';
 import type { Gallery } from './gallery';
-import { lookOf } from './picked';
+import { canBeDrawn, lookOf } from './picked';
 import { PreviewList } from './PreviewList';
 import { ProgressBar } from './ProgressBar';
 import { VideoPlayer } from './VideoPlayer';
@@ -24,6 +24,8 @@ interface BillFileProps {
   pictured?: boolean;
 }
 
+const isDrawn = ({ type, fileName }: Attachment) => type === 'image' && canBeDrawn(fileName);
+
 /** The attachments of a document. */
 export function BillFile({ files, website, opening, pictured }: BillFileProps) {
   const attachments = useMemo(() => files.map((file) => attachmentOf(file, website)), [files, website]);
@@ -32,12 +34,11 @@ export function BillFile({ files, website, opening, pictured }: BillFileProps) {
   const [progress, setProgress] = useState(1);
 
   const open = (attachment: Attachment) => {
-    if (attachment.type === 'image') {
-      const pictures = attachments.filter(({ type }) => type === 'image');
+    if (isDrawn(attachment)) {
+      const pictures = attachments.filter(isDrawn);
       setGallery({ images: pictures, first: pictures.indexOf(attachment) });
-    }
-    if (attachment.type === 'Video') setVideo(attachment.uri);
-    if (attachment.type === 'file') openDocument(attachment, setProgress, opening);
+    } else if (attachment.type === 'Video') setVideo(attachment.uri);
+    else if (['file', 'image'].includes(attachment.type)) void openDocument(attachment, setProgress, opening);
   };
 
   const offerMore = (attachment: Attachment) =>
@@ -90,12 +91,12 @@ export function BillFile({ files, website, opening, pictured }: BillFileProps) {
   );
 }
 
-function Look({ type, uri, fileName }: Attachment) {
-  const { icon, color } = lookOf(fileName);
+function Look(attachment: Attachment) {
+  const { icon, color } = lookOf(attachment.fileName);
   return (
     <View style={[styles.badge, styles.look]}>
-      {type === 'image' ? (
-        <Picture source={uri} contentFit="cover" style={StyleSheet.absoluteFill} />
+      {isDrawn(attachment) ? (
+        <Picture source={attachment.uri} contentFit="cover" style={StyleSheet.absoluteFill} />
       ) : (
         <Icon name={icon} size={24} color={color} />
       )}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { openPicked } from '@/platform/files';
 import type { FileUrl } from '@/services/files';
-import { formatBytes } from '@/services/format';
+import { formatBytes, normalReportDate } from '@/services/format';
 import { Btn } from '../ui/Btn';
 import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
@@ -11,6 +11,7 @@ import { openDocument } from './attachments';
 import { DeleteCross } from './DeleteCross';
 import type { Gallery } from './gallery';
 import {
+  canBeDrawn,
   documentTypes,
   files,
   lookOf,
@@ -33,14 +34,15 @@ interface FileUploadProps {
 
 /** A list of files that the user picks. */
 export function FileUpload({ file, setFile, kind = files }: FileUploadProps) {
-  const add = useAdd(file, setFile, kind);
+  const pick = async () => (await kind.pick()).map((picked) => ({ ...picked, time: Date.now() }));
+  const add = useAdd(file, setFile, { ...kind, pick });
   const [gallery, setGallery] = useState<Gallery>();
   const [progress, setProgress] = useState(1);
   const open = ({ uri, name, stored }: Listed<PickedFile>) => {
-    const pictures = file.filter(({ mimeType }) => mimeType.startsWith('image/'));
+    const pictures = file.filter(({ mimeType, name }) => mimeType.startsWith('image/') && canBeDrawn(name));
     const place = pictures.findIndex((picture) => picture.uri === uri);
     if (place >= 0) setGallery({ images: pictures, first: place });
-    else if (stored) void openDocument({ uri: uri as FileUrl, storedName: name }, setProgress);
+    else if (stored) void openDocument({ uri: uri as FileUrl, localName: name }, setProgress);
     // A phone without an app for the file says so itself.
     else openPicked(uri, name).catch(() => undefined);
   };
@@ -50,7 +52,8 @@ export function FileUpload({ file, setFile, kind = files }: FileUploadProps) {
       {file.length < kind.limit && <Btn title={kind.button} onPress={add} btnStyle={styles.button} />}
       <View style={styles.grid}>
         {file.map((item, index) => {
-          const { uri, name, mimeType, size, stored } = item;
+          const { uri, name, mimeType, size, time, stored } = item;
+          const about = [time && normalReportDate(time), size !== undefined && formatBytes(size)];
           const { icon, color } = documentTypes[mimeType] ?? lookOf(name);
           return (
             <View key={uri} style={styles.tile}>
@@ -63,7 +66,9 @@ export function FileUpload({ file, setFile, kind = files }: FileUploadProps) {
                 <Text kind="note" numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
                   {name}
                 </Text>
-                {size !== undefined && <Text kind="note">{formatBytes(size)}</Text>}
+                <Text kind="note" style={styles.about}>
+                  {about.filter(Boolean).join(' · ')}
+                </Text>
               </Pressable>
               {!stored && (
                 <DeleteCross name={name} onPress={() => setFile(without(file, index))} style={styles.cross} />
@@ -86,5 +91,6 @@ const styles = StyleSheet.create({
   file: { alignItems: 'center', gap: 6, paddingHorizontal: 6 },
   pressed: { opacity: 0.6 },
   name: { maxWidth: '100%' },
+  about: { textAlign: 'center' },
   cross: { position: 'absolute', top: 6, right: 10 },
 });

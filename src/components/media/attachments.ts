@@ -21,20 +21,23 @@ export interface Attachment {
   type: string;
   /** Complete address. */
   uri: FileUrl;
-  /** The name under which the server keeps it. */
-  storedName: string;
+  /** The name under which the phone keeps it: with an ending, by which it finds an app for it. */
+  localName: string;
   /** When it came, how large it is, and from whom. */
   about: string;
 }
 
+const endingOf = (name: string) => /\.\w+$/.exec(name)?.[0] ?? '';
+
 /** The path of its row leads on from the website. */
 export function attachmentOf(row: BillRecord, website = ErpWebSite): Attachment {
-  const path = textOf(row.Path) || textOf(row.FileName);
+  const fileName = textOf(row.FileName);
+  const path = textOf(row.Path) || fileName;
   return {
-    fileName: textOf(row.FileName),
+    fileName,
     type: textOf(row.Type),
     uri: fileUrl(website, path),
-    storedName: path.split('/').pop() ?? '',
+    localName: endingOf(fileName) ? fileName : fileName + endingOf(path),
     about: [row.CreateTime, row.size, row.UserId].map(textOf).filter(Boolean).join(' · '),
   };
 }
@@ -50,7 +53,7 @@ export interface Opening extends Pick<DownloadOptions, 'second'> {
 
 /** Downloads a document and hands it to the phone's viewer. */
 export async function openDocument(
-  { uri, storedName }: Pick<Attachment, 'uri' | 'storedName'>,
+  { uri, localName }: Pick<Attachment, 'uri' | 'localName'>,
   report: Report,
   { failure, second = 'file' }: Opening = {},
 ): Promise<void> {
@@ -58,7 +61,7 @@ export async function openDocument(
   try {
     await download({
       Path: uri,
-      FileName: storedName,
+      FileName: localName,
       second,
       needDownload: true,
       downloadCallback: (percent) => report(percent / 100),
@@ -88,7 +91,7 @@ export async function saveAttachment(attachment: Attachment, report: Report): Pr
     const saved = await saveFile({
       kind,
       url: attachment.uri,
-      name: localFile(attachment.fileName).name,
+      name: localFile(attachment.localName).name,
       onProgress: (received, total) => {
         if (total > 0) report(received / total);
       },

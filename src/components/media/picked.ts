@@ -1,13 +1,18 @@
 import mime from 'mime/lite';
 import { pickDocuments, type PickedFile } from '@/platform/documentPicker';
 import { pickMedia, type PickedAsset } from '@/platform/mediaPicker';
+import type { Time } from '@/services/dates';
 import type { IconName } from '../ui/Icon';
 import { AppColor } from '../ui/theme';
 
 export type { PickedAsset, PickedFile };
 
 /** A list may begin with what the server has already: that counts, but stays, and isn't sent again. */
-export type Listed<Item> = Item & { stored?: true };
+export type Listed<Item> = Item & {
+  stored?: true;
+  /** When it was picked, or came to the server. */
+  time?: Time;
+};
 
 export const newOnes = <Item extends object>(list: readonly Listed<Item>[]): Item[] =>
   list.filter(({ stored }) => !stored);
@@ -72,6 +77,9 @@ export function lookOf(fileName: string): Look {
   if (type.startsWith('video/')) return { icon: 'ant/play-circle', color: '#0091ff' };
   return documentTypes[type] ?? otherDocument;
 }
+
+/** Neither browsers nor all phones draw every kind of picture. Another app shows the others. */
+export const canBeDrawn = (fileName: string) => !/\.(tiff?|hei[cf])$/i.test(fileName);
 
 export const files: PickedList<PickedFile> = {
   limit: 5,

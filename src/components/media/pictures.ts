@@ -16,7 +16,7 @@ export const offerToSave = (uri: string, report: Report) =>
         const name = nameOf(uri);
         const attachment = {
           fileName: name,
-          storedName: name,
+          localName: name,
           type: 'image',
           uri: uri as FileUrl,
           about: '',

@@ -3,10 +3,12 @@ import { BottomSheet } from './BottomSheet';
 import { choiceHeight, ChoiceList } from './ChoiceList';
 import { Text } from './Text';
 import { AppColor, space } from './theme';
+import { Waiting } from './Waiting';
 
 interface ActionSheetProps {
   title: string;
-  options: readonly string[];
+  /** Absent as long as they are on their way. */
+  options?: readonly string[];
   /** The option in force. */
   chosen?: string;
   onChoose: (position: number) => void;
@@ -20,23 +22,27 @@ const cancelHeight = choiceHeight + space.sm;
 export function ActionSheet({ title, options, chosen, onChoose, onClose }: ActionSheetProps) {
   const { height: window } = useWindowDimensions();
   const hasCancel = Platform.OS !== 'android';
-  const height = titleHeight + options.length * choiceHeight + (hasCancel ? cancelHeight : 0);
+  const height = titleHeight + (options?.length ?? 3) * choiceHeight + (hasCancel ? cancelHeight : 0);
   return (
     <BottomSheet height={Math.min(height, window * 0.7)} drag="anywhere" onClose={onClose}>
       <Text kind="label" numberOfLines={1} style={styles.title}>
         {title}
       </Text>
-      <ChoiceList
-        label={title}
-        options={options}
-        chosen={chosen}
-        onChoose={(position) => {
-          onClose();
-          onChoose(position);
-        }}
-        textStyle={styles.option}
-        chosenStyle={styles.chosen}
-      />
+      {options ? (
+        <ChoiceList
+          label={title}
+          options={options}
+          chosen={chosen}
+          onChoose={(position) => {
+            onClose();
+            onChoose(position);
+          }}
+          textStyle={styles.option}
+          chosenStyle={styles.chosen}
+        />
+      ) : (
+        <Waiting />
+      )}
       {hasCancel && (
         <View style={styles.foot}>
           <Pressable accessibilityRole="button" onPress={onClose} style={styles.cancel}>

@@ -1,6 +1,7 @@
 import { createContext, use, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { showAlert } from '@/platform/alert';
+import { Icon, type IconName } from './Icon';
 import { Text } from './Text';
 import { AppColor, finger, radius, space } from './theme';
 
@@ -12,6 +13,8 @@ interface BtnProps {
   btnStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   disabled?: boolean;
+  /** Stands before the title. */
+  icon?: IconName;
 }
 
 /** What holds buttons side by side says how wide each is, and keeps the room around them. */
@@ -34,6 +37,7 @@ export function Btn({
   btnStyle,
   textStyle,
   disabled = false,
+  icon,
 }: BtnProps) {
   const place = use(BtnPlace);
   return (
@@ -50,6 +54,7 @@ export function Btn({
         btnStyle,
       ]}
     >
+      {icon && <Icon name={icon} size={18} color={quiet ? AppColor.MianColor : AppColor.ColorW} />}
       <Text strong tone={quiet ? 'blue' : 'white'} style={[styles.title, textStyle]}>
         {title}
       </Text>
@@ -59,6 +64,8 @@ export function Btn({
 
 const styles = StyleSheet.create({
   box: {
+    flexDirection: 'row',
+    gap: space.xs,
     minHeight: finger,
     alignItems: 'center',
     justifyContent: 'center',
@@ -78,5 +85,5 @@ const styles = StyleSheet.create({
   disabled: { backgroundColor: AppColor.ColorGrey },
   disabledQuiet: { opacity: 0.5 },
   pressed: { opacity: 0.8 },
-  title: { fontWeight: 'bold' },
+  title: { flexShrink: 1, fontWeight: 'bold' },
 });

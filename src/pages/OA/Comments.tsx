@@ -22,7 +22,7 @@ interface CommentsProps {
   remove?: (id: string) => Promise<unknown>;
   title?: string;
   placeholder?: string;
-  /** Said as long as nobody has said anything. */
+  /** Said under the title as long as nobody has said anything. Without it, the title waits for what there is to read. */
   none?: string;
 }
 
@@ -52,8 +52,10 @@ export function Comments({
       },
       { answer: '确认' },
     );
+  const heading = <Caption title={title} />;
   return (
     <>
+      {none && heading}
       <Card style={styles.bar}>
         <TextInput
           value={text}
@@ -69,7 +71,7 @@ export function Comments({
           onPress={() => void send()}
         />
       </Card>
-      {content ? (content.length > 0 || none) && <Caption title={title} /> : <Retry onRetry={retry} />}
+      {content ? !none && content.length > 0 && heading : <Retry onRetry={retry} />}
       {content?.length === 0 && none && (
         <Card>
           <Text kind="label">{none}</Text>

@@ -4,15 +4,23 @@ import { BottomSheet, useSheetScroll } from '@/components/ui/BottomSheet';
 import { Btn } from '@/components/ui/Btn';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
+import { Waiting } from '@/components/ui/Waiting';
+import type { Option } from '@/services/options';
 import type { OptionSheetProps } from './FilterSelectCriteria';
 
 const partsOf = (text: string) => (text === '' ? [] : text.split(text.includes(',') ? ',' : '、'));
 
 /** Ticks several options. They count once they are confirmed, in the order in which they were ticked. */
-export function FilterMultiPickerSheet(props: OptionSheetProps) {
+export function FilterMultiPickerSheet({
+  options,
+  ...props
+}: Omit<OptionSheetProps, 'options'> & {
+  /** Absent as long as they are on their way. */
+  options?: Option[];
+}) {
   return (
     <BottomSheet height={370} drag="anywhere" onClose={props.onClose}>
-      <Ticks {...props} />
+      {options ? <Ticks options={options} {...props} /> : <Waiting />}
     </BottomSheet>
   );
 }

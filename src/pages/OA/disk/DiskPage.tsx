@@ -17,6 +17,7 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { showAlert } from '@/platform/alert';
 import { pickDocuments } from '@/platform/documentPicker';
+import { keepsFiles } from '@/platform/files';
 import { $ShowToast } from '@/services/events';
 import { openPage, usePageParams } from '@/services/navigation';
 import { DiskRow } from './DiskRow';
@@ -93,7 +94,7 @@ export default function DiskPage() {
   const actions: [string, () => unknown][] = [
     ['返回上一级', () => navigation.goBack()],
     ['刷新', reload],
-    ['本地下载', () => openPage('storeDiskDownPage')],
+    ...(keepsFiles ? [['本地下载', () => openPage('storeDiskDownPage')] as [string, () => unknown]] : []),
     ['上传文件', sendDocuments],
     ['上传图片', () => UploadSelect((picked) => void send(picked?.assets ?? []))],
     ['上传视频', () => UploadVideoSelect((picked) => void send(picked?.assets ?? []))],

@@ -1,4 +1,4 @@
-import { lookOf } from '@/components/media/picked';
+import { canBeDrawn, lookOf } from '@/components/media/picked';
 import { $ShowToast } from '@/services/events';
 import { download, localFile, type DownloadFailure } from '@/services/files';
 import type { DiskEntry } from './requests';
@@ -6,7 +6,7 @@ import type { DiskEntry } from './requests';
 /** Where the user's files of the disk lie on the phone. */
 export const ownFolder = () => localFile('', 'disk').folder;
 
-export const isPicture = (name: string) => lookOf(name).icon === lookOf('a.png').icon;
+export const isPicture = (name: string) => lookOf(name).icon === lookOf('a.png').icon && canBeDrawn(name);
 
 /** Brings a file to the phone, and shows it there when asked to. */
 export async function fetchFile(

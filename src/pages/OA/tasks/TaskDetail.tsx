@@ -15,9 +15,11 @@ import { FormScroll } from '@/components/ui/FormScroll';
 import { Icon } from '@/components/ui/Icon';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { IconButton } from '@/components/ui/Press';
+import { Retry } from '@/components/ui/Retry';
 import { Text } from '@/components/ui/Text';
 import { Caption } from '@/components/ui/Titles';
-import { AppColor, space } from '@/components/ui/theme';
+import { Waiting } from '@/components/ui/Waiting';
+import { AppColor, ink, space } from '@/components/ui/theme';
 import { useLeave } from '@/components/useLeave';
 import { ApiNext } from '@/services/endpoints';
 import { $ShowToast } from '@/services/events';
@@ -26,7 +28,7 @@ import { openPage, usePageParams } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
 import { Comments } from '../Comments';
 import { StoredHtml } from '../StoredHtml';
-import { changes, deleteTask, readTask, replies, setDone } from './requests';
+import { changes, deleteTask, readContent, readFiles, readRecord, replies, setDone } from './requests';
 import { TaskTag } from './Tasks';
 
 export interface TaskParams {
@@ -41,6 +43,7 @@ const fields = [
   field('_PENO', '关联单据', 'text'),
   field('Tags', '标签', 'text'),
   field('UserId_text', '制单人', 'text'),
+  field('OwnerID_text', '负责人', 'text'),
   field('XieZuoUser', '协作人', 'text'),
   field('StartBillDate', '开始时间', 'text'),
 ];
@@ -58,13 +61,9 @@ export default function TaskDetail() {
     [],
   );
 
-  const {
-    content: task,
-    failed,
-    retry,
-  } = useRecord(BillID, readTask, {
-    changes: [changes, ApiNext.Uploader_Files],
-  });
+  const { content: task, failed, retry } = useRecord(BillID, readRecord, { changes: [changes] });
+  const content = useRecord(BillID, readContent, { changes: [changes] });
+  const files = useRecord(BillID, readFiles, { changes: [changes, ApiNext.Uploader_Files] });
   const missing = failed && !task;
   const mark = async (done: boolean) => {
     if (await setDone(BillID, done)) $ShowToast({ type: 'success', text: '设置成功' });
@@ -75,9 +74,8 @@ export default function TaskDetail() {
   const askToRemove = () => askToDelete('是否删除此记录', remove, { answer: '确认' });
 
   const record: BillRecord | undefined = task && {
-    ...task.record,
-    UserId_text: task.record.UserId_text || task.record.OwnerID_text,
-    XieZuoUser: task.record.XieZuoUser_text || task.record.XieZuoUser,
+    ...task,
+    XieZuoUser: task.XieZuoUser_text || task.XieZuoUser,
   };
   return (
     <View style={styles.page}>
@@ -103,15 +101,17 @@ export default function TaskDetail() {
             </ListMenu>
             <Caption title="备注" />
             <Card>
-              <StoredHtml text={JSON.stringify(task.content)} otherwise="暂无备注" />
+              {content.content === undefined ? (
+                <Coming {...content} />
+              ) : (
+                <StoredHtml text={JSON.stringify(content.content)} otherwise="暂无备注" />
+              )}
             </Card>
             <Caption title="附件" />
-            <Card style={task.files.length > 0 && styles.files}>
-              {task.files.length ? (
-                <BillFile pictured files={task.files} opening={opening} />
-              ) : (
-                <Text kind="label">暂无附件</Text>
-              )}
+            <Card style={!!files.content?.length && styles.files}>
+              {!files.content && <Coming {...files} />}
+              {files.content?.length === 0 && <Text kind="label">暂无附件</Text>}
+              {!!files.content?.length && <BillFile pictured files={files.content} opening={opening} />}
             </Card>
           </>
         ) : (
@@ -122,7 +122,7 @@ export default function TaskDetail() {
       {!missing && (
         <Foot>
           <Btn quiet title="未完成" onPress={() => void mark(false)} />
-          <Btn title="标记完成" onPress={() => void mark(true)} />
+          <Btn title="标记完成" icon="ion/checkmark" onPress={() => void mark(true)} btnStyle={styles.done} />
         </Foot>
       )}
       {asked && (
@@ -137,6 +137,10 @@ export default function TaskDetail() {
   );
 }
 
+/** Stands in for a part of the task: the rest shows without it. */
+const Coming = ({ retry }: { retry?: () => Promise<void> }) =>
+  retry ? <Retry onRetry={retry} /> : <Waiting />;
+
 function Fact({ field, value }: { field: DslField; value: string }) {
   if (!value) return <Text tone="hint">--</Text>;
   return field.key === 'Tags' ? <TaskTag tag={value} /> : <FormItemText {...{ field, value }} />;
@@ -147,6 +151,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: space.xl },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   name: { flex: 1 },
+  done: { backgroundColor: ink.green },
   // The list has room of its own.
   files: { paddingHorizontal: 0, paddingVertical: 0 },
 });

@@ -46,7 +46,8 @@ const hasTags = (text: string) => /<[a-z][^<]*>/i.test(text);
 
 const listed = (row: BillRecord): Listed<PickedFile> => {
   const { fileName, uri } = attachmentOf(row);
-  return { name: fileName, uri, mimeType: mime.getType(fileName) ?? '', stored: true };
+  const time = textOf(row.CreateTime) || undefined;
+  return { name: fileName, uri, mimeType: mime.getType(fileName) ?? '', time, stored: true };
 };
 
 function Form({ BillID, start }: { BillID: string; start: Task }) {

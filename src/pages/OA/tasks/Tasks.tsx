@@ -1,17 +1,19 @@
-import { useCallback, useState } from 'react';
+import dayjs from 'dayjs';
+import { useCallback } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { Criteria } from '@/components/list/criteria';
 import { TabList, type CardProps } from '@/components/list/TabList';
 import { rowCountOf, usePages } from '@/components/list/usePages';
 import { ActionSheet } from '@/components/ui/ActionSheet';
+import { AskedOptions } from '@/components/ui/AskedOptions';
 import { Card } from '@/components/ui/Card';
 import { Icon } from '@/components/ui/Icon';
 import { WordButton } from '@/components/ui/Press';
 import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, finger, space } from '@/components/ui/theme';
+import { useOpen } from '@/components/useOpen';
 import { onGetFormatDate } from '@/services/dates';
-import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import type { Option } from '@/services/options';
@@ -28,11 +30,14 @@ interface TasksProps {
   criteria?: Criteria;
 }
 
-const all: Option = { label: '全部', value: '' };
+const offerProjects = async (): Promise<Option[]> => [
+  { label: '全部', value: '' },
+  ...(await fetchProjectName()),
+];
 
 /** Tasks by their status and project. */
 export function Tasks({ status, onStatus, category, onCategory, text, criteria }: TasksProps) {
-  const [offered, setOffered] = useState<Option[]>();
+  const projects = useOpen();
   const wanted = category?.value;
   const pages = usePages(
     useCallback(
@@ -43,11 +48,6 @@ export function Tasks({ status, onStatus, category, onCategory, text, criteria }
   );
   const total = rowCountOf(pages);
 
-  const offer = () =>
-    fetchProjectName().then(
-      (projects) => setOffered([all, ...projects]),
-      () => $ShowToast({ type: 'error', text: '选项加载失败，请重试' }),
-    );
   return (
     <>
       <View style={styles.bar}>
@@ -70,7 +70,7 @@ export function Tasks({ status, onStatus, category, onCategory, text, criteria }
           title={category?.value ? category.label : '类别筛选'}
           icon="ion/caret-down"
           tone="quiet"
-          onPress={() => void offer()}
+          onPress={projects.onOpen}
           style={styles.category}
         />
         <Text kind="note" style={styles.count}>
@@ -78,14 +78,18 @@ export function Tasks({ status, onStatus, category, onCategory, text, criteria }
         </Text>
       </View>
       <TabList pages={pages} card={BacklogItem} size={30} />
-      {offered && (
-        <ActionSheet
-          title="类别筛选"
-          options={offered.map(({ label }) => label)}
-          chosen={category?.label}
-          onChoose={(place) => onCategory(offered[place])}
-          onClose={() => setOffered(undefined)}
-        />
+      {projects.isOpen && (
+        <AskedOptions ask={offerProjects} onClose={projects.onClose}>
+          {(options) => (
+            <ActionSheet
+              title="类别筛选"
+              options={options?.map(({ label }) => label)}
+              chosen={category?.label}
+              onChoose={(place) => onCategory(options![place])}
+              onClose={projects.onClose}
+            />
+          )}
+        </AskedOptions>
       )}
     </>
   );
@@ -96,8 +100,7 @@ const tagTones = { 普通: 'blue', 紧急: 'orange', 非常紧急: 'red' } as co
 export const TaskTag = ({ tag }: { tag: string }) =>
   tag !== '' && <Tag text={tag} tone={tagTones[tag as keyof typeof tagTones] ?? 'quiet'} />;
 
-const startsToday = (time: string) =>
-  new Date(time.replace(/-/g, '/')).toDateString() === new Date().toDateString();
+const startsToday = (time: string) => time !== '' && dayjs(time).isSame(dayjs(), 'day');
 
 function BacklogItem({ row }: CardProps<BillRecord>) {
   const Name = textOf(row.TaskName);

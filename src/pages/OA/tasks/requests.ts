@@ -117,28 +117,38 @@ function fileOf({ FileName, Path, Size }: BillRecord): BillRecord {
   };
 }
 
-/** Some records name the co-workers by their ids alone. */
+/** Some records name the co-workers by their ids alone, which have to do where their names can't be had. */
 async function withCoworkers(record: BillRecord): Promise<BillRecord> {
   const ids = textOf(record.XieZuoUser);
   if (textOf(record.XieZuoUser_text) || !/^\d+(,\d+)*$/.test(ids)) return record;
-  const colleagues = await fetchUser();
+  const colleagues = await fetchUser().catch((): Option[] => []);
   const names = ids.split(',').map((id) => colleagues.find((one) => one.id === id)?.label ?? id);
   return { ...record, XieZuoUser_text: names.join(',') };
 }
 
-export async function readTask(BillID: string): Promise<Task> {
+export async function readRecord(BillID: string): Promise<BillRecord> {
   const query = { BillID };
+  const record = await askRecord('task/plan.ashx?action=Get_Task_Plan', { query }).then(withCoworkers);
+  // "0" stands for none.
+  return record.StateName === '0' ? { ...record, StateName: '' } : record;
+}
+
+export const readContent = (BillID: string): Promise<string> =>
+  askText('task/plan_content.ashx?action=Get_Content', { query: { BillID }, body: formOf() });
+
+export const readFiles = async (BillID: string): Promise<BillRecord[]> =>
+  recordsOf(await ask('task/plan_files.ashx?action=Get_Files', { query: { BillID }, body: formOf() })).map(
+    fileOf,
+  );
+
+/** The whole task, for whoever changes it: a part that is missing would be saved as empty. */
+export async function readTask(BillID: string): Promise<Task> {
   const [record, content, files] = await Promise.all([
-    askRecord('task/plan.ashx?action=Get_Task_Plan', { query }).then(withCoworkers),
-    askText('task/plan_content.ashx?action=Get_Content', { query, body: formOf() }),
-    ask('task/plan_files.ashx?action=Get_Files', { query, body: formOf() }),
+    readRecord(BillID),
+    readContent(BillID),
+    readFiles(BillID),
   ]);
-  return {
-    // "0" stands for none.
-    record: record.StateName === '0' ? { ...record, StateName: '' } : record,
-    content,
-    files: recordsOf(files).map(fileOf),
-  };
+  return { record, content, files };
 }
 
 const change = (path: string, BillID: string, fields: Record<string, string> = {}, failure?: string) =>
