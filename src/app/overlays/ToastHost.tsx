@@ -30,7 +30,8 @@ let count = 0;
 let redraw = () => undefined as void;
 
 AppEvents.addListener('ShowToast', (message) => {
-  toasts = [...toasts, { ...message, id: ++count }];
+  // Said again, it stays as long as if it were said once more.
+  toasts = [...toasts.filter(({ text }) => text !== message.text), { ...message, id: ++count }];
   redraw();
 });
 
@@ -44,15 +45,17 @@ function subscribe(onChange: () => void) {
   return () => (redraw = () => undefined);
 }
 
-/** Shows the app's toasts in the middle of the screen, the latest on top. */
+/** Shows the app's toasts in the middle of the screen, one below the other. */
 export function ToastHost() {
   const shown = useSyncExternalStore(subscribe, () => toasts);
   if (shown.length === 0) return null;
   return (
     <TopLayer>
-      {shown.map((toast) => (
-        <Toast key={toast.id} {...toast} />
-      ))}
+      <View style={styles.place} pointerEvents="box-none">
+        {shown.map((toast) => (
+          <Toast key={toast.id} {...toast} />
+        ))}
+      </View>
     </TopLayer>
   );
 }
@@ -64,14 +67,12 @@ function Toast({ id, text = '提示内容', type = 'info', duration = 2000 }: Sh
   }, [id, duration]);
   const look = looks[type] ?? looks.info;
   return (
-    <View style={styles.place} pointerEvents="box-none">
-      <FadeIn style={styles.limits}>
-        <Pressable onPress={() => hide(id)} role="alert" style={styles.box}>
-          <Icon name={look.icon} size={18} color={look.iconColor} />
-          <Text style={[styles.text, { color: look.color }]}>{text}</Text>
-        </Pressable>
-      </FadeIn>
-    </View>
+    <FadeIn style={styles.limits}>
+      <Pressable onPress={() => hide(id)} role="alert" style={styles.box}>
+        <Icon name={look.icon} size={18} color={look.iconColor} />
+        <Text style={[styles.text, { color: look.color }]}>{text}</Text>
+      </Pressable>
+    </FadeIn>
   );
 }
 
@@ -80,6 +81,7 @@ const styles = StyleSheet.create({
     ...(StyleSheet.absoluteFill as object),
     alignItems: 'center',
     justifyContent: 'center',
+    gap: space.sm,
     paddingHorizontal: 40,
   },
   limits: { maxWidth: '100%' },

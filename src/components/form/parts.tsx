@@ -109,20 +109,23 @@ export const InputLine = ({ field, children, onPress }: InputLineProps) => (
   </View>
 );
 
+/** As high as its signs: what is higher than its line scrolls in a browser, in place of the page around it. */
+const lineHeight = 28;
+
 /** Of what a form's user types, and of what stands beside it. */
-export const inputText = { fontSize: fontSizeMap.lg, lineHeight: 24, textAlign: 'left' } as const;
+export const inputText = { fontSize: fontSizeMap.lg, lineHeight, textAlign: 'left' } as const;
 
 const styles = StyleSheet.create({
   text: inputText,
-  input: { flex: 1, minWidth: 0, minHeight: finger, paddingVertical: (finger - 24) / 2 },
-  long: { minHeight: 72, fontSize: fontSizeMap.md, textAlignVertical: 'top' },
+  input: { flex: 1, minWidth: 0, minHeight: finger, paddingVertical: (finger - lineHeight) / 2 },
+  long: { minHeight: 72, fontSize: fontSizeMap.md, lineHeight: 24, textAlignVertical: 'top' },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: finger },
   choice: {
     // A finger on the label means the value too.
     marginLeft: -labelRoom,
     paddingLeft: labelRoom,
     // Around the text, not in it: there, a browser would show a part of the third line.
-    paddingVertical: (finger - 24) / 2,
+    paddingVertical: (finger - lineHeight) / 2,
   },
   grow: { flex: 1 },
   empty: { color: ink.hint },

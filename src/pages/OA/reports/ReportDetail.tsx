@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useHeaderRight, useTitle } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
@@ -10,15 +10,19 @@ import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
 import { normalReportDate } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
+import { useUser } from '@/services/state';
 import { AvatarLight } from '../AvatarLight';
 import { Comments } from '../Comments';
 import { StoredHtml } from '../StoredHtml';
 import { commentsOn, kindOf, saving, ViewOaWork, type ReportType } from './kinds';
+import { markRead } from './unread';
 
 export interface ReportDetailParams {
   id: string;
   type: ReportType;
   Title: string;
+  /** Its author. */
+  UserId: string;
   UserName: string;
   /** As the server writes it. */
   CreateTime: string;
@@ -32,17 +36,30 @@ const labels: Record<string, string> = {
 
 /** A colleague's report, and what others say to it. */
 export default function ReportDetail() {
-  const { id = '', type = 'date', Title, UserName = '', CreateTime } = usePageParams<ReportDetailParams>();
+  const {
+    id = '',
+    type = 'date',
+    Title,
+    UserId,
+    UserName = '',
+    CreateTime,
+  } = usePageParams<ReportDetailParams>();
+  // Nobody else may change it.
+  const isOwn = useUser().app_userid === UserId;
   useHeaderRight(() => {
     const edit = () => openPage('ReportAdd', { type, BillID: id });
-    return <IconButton icon="ion/create-outline" label="编辑" onPress={edit} />;
-  }, [type, id]);
+    return isOwn && <IconButton icon="ion/create-outline" label="编辑" onPress={edit} />;
+  }, [type, id, isOwn]);
 
   const kind = kindOf(type);
   useTitle(`工作${kind.name}`);
   const { content, failed, retry } = useRecord(id, (BillID) => ViewOaWork(kind, BillID), {
     changes: [saving],
   });
+  const isRead = content !== undefined;
+  useEffect(() => {
+    if (isRead) void markRead(kind, id);
+  }, [isRead, kind, id]);
   const comments = useMemo(() => commentsOn(kind), [kind]);
   return (
     <FormScroll contentContainerStyle={styles.content}>

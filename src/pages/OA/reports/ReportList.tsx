@@ -18,6 +18,7 @@ import type { BillRecord } from '@/services/rows';
 import { AvatarLight } from '../AvatarLight';
 import { StoredHtml } from '../StoredHtml';
 import { getBillDate, GetOaWorkList, kindOf, saving, type ReportType, type Span } from './kinds';
+import { unreadOf } from './unread';
 
 export interface ReportListParams {
   type: ReportType;
@@ -69,7 +70,7 @@ export default function ReportList() {
             <Text kind="label" style={styles.span}>
               {span ?? '所有'}
             </Text>
-            <Reports {...{ type, params }} />
+            <Reports {...{ type, params, unread }} />
             <AddButton label={`写${kind.name}`} onPress={() => openPage('ReportAdd', { type })} />
           </>
         )}
@@ -78,10 +79,23 @@ export default function ReportList() {
   );
 }
 
-function Reports({ type, params }: { type: ReportType; params: Criteria }) {
+interface ReportsProps {
+  type: ReportType;
+  params: Criteria;
+  /** Only those of others that the user hasn't opened. */
+  unread: boolean;
+}
+
+function Reports({ type, params, unread }: ReportsProps) {
   const kind = kindOf(type);
   const pages = usePages(
-    useCallback((page: number) => GetOaWorkList(kind, params, page), [kind, params]),
+    useCallback(
+      (page: number) => {
+        const request = (pageindex: number) => GetOaWorkList(kind, params, pageindex);
+        return unread ? unreadOf(kind, request, page) : request(page);
+      },
+      [kind, params, unread],
+    ),
     { changes: [saving] },
   );
   const ReportCard = useCallback(
@@ -89,8 +103,8 @@ function Reports({ type, params }: { type: ReportType; params: Criteria }) {
       const [UserName, CreateTime] = [textOf(row.UserName), textOf(row.CreateTime)];
       const Title = `${UserName}的工作${kind.name}`;
       const comments = Array.isArray(row.comments) ? row.comments.length : 0;
-      const open = () =>
-        openPage('ReportDetail', { id: textOf(row.BillID), type, Title, UserName, CreateTime });
+      const [id, UserId] = [textOf(row.BillID), textOf(row.UserId)];
+      const open = () => openPage('ReportDetail', { id, type, Title, UserId, UserName, CreateTime });
       return (
         <Pressable accessibilityRole="button" onPress={open}>
           <Card style={styles.card}>
