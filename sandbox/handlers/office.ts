@@ -67,7 +67,8 @@ const reports = (daysBetween: number) =>
         const day = back ? workdayBefore(later(now(), -back * daysBetween)) : now().slice(0, 10);
         const time = `${day} 17:${10 + place}:00`;
         const report = written(person, fields, time < now() ? time : now());
-        report.readers.add(staff[0].id);
+        // Those of today are still to be read.
+        if (back) report.readers.add(staff[0].id);
         return report;
       }),
     ),

@@ -67,7 +67,7 @@ export function FileUpload({ file, setFile, kind = files }: FileUploadProps) {
                   {name}
                 </Text>
                 <Text kind="note" style={styles.about}>
-                  {about.filter(Boolean).join(' · ')}
+                  {about.filter(Boolean).join('\n')}
                 </Text>
               </Pressable>
               {!stored && (
