@@ -17,7 +17,9 @@ test('a toast shows above the dialog that is open', () => {
     </>
   );
   render(page(['分配', '确认']));
-  for (const _ of [1, 2]) act(() => $ShowToast({ type: 'error', text: '数量不足' }));
+  const say = () => act(() => $ShowToast({ type: 'error', text: '数量不足' }));
+  say();
+  say();
   expect(screen.getAllByText('数量不足')).toHaveLength(1);
   // iOS has a window for it, Android draws it in the latest one.
   const windows = screen.UNSAFE_getAllByType(Modal);
