@@ -35,7 +35,7 @@ export function Waiting() {
 
 export const WaitingMark = () => (
   <>
-    <ActivityIndicator color={AppColor.Color6} />
+    <ActivityIndicator accessibilityLabel="加载中" color={AppColor.Color6} />
     <Text kind="label">加载中...</Text>
   </>
 );
