@@ -37,7 +37,7 @@ test('what a buyer has to get is no longer needed, until he is let off', async (
   faults.add({ kind: 'text', path: 'action=Delete', times: '1' });
   const letOff = page.getByRole('row').filter({ hasText: '邓佳怡' }).getByRole('button', { name: '取消' });
   await letOff.tap();
-  await said('取消分配失败');
+  await said('取消分配失败，请重试');
   await letOff.tap();
   await said('取消分配成功');
   await allocate();

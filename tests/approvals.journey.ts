@@ -40,9 +40,10 @@ test('a second tap that comes with the answer meets its dialog', async ({ page, 
   await page.evaluate(
     ([left, top]) =>
       new MutationObserver((_, once) => {
+        if (!document.querySelector('[role=alertdialog]')) return;
         once.disconnect();
         (document.elementFromPoint(left, top) as HTMLElement).click();
-      }).observe(document.body, { childList: true }),
+      }).observe(document.body, { childList: true, subtree: true }),
     [x + width / 2, y + height / 2],
   );
   await approve.tap();

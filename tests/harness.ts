@@ -24,31 +24,19 @@ interface Shared {
 /** Between two taps of a person. */
 const PAUSE = 400;
 
-declare global {
-  interface Window {
-    /** The app has passed over the latest tap: something had just moved under the finger. */
-    isPassedOver?: boolean;
-  }
-}
-
-function watchTaps() {
-  window.addEventListener('click', () => (window.isPassedOver = true), { capture: true });
-  document.addEventListener('click', () => (window.isPassedOver = false), { capture: true });
-}
-
-/** Taps at a person's pace, since the app takes a quicker one for the second half of a double tap. Taps again if nothing happens. */
+/** Taps at a person's pace: the app takes a quicker one for the second half of a double tap, or for one that was aimed at a row before. */
 function tapLikeAPerson(locators: Locator) {
   const { tap } = locators;
   let last = 0;
   locators.tap = async function (this: Locator, options) {
-    for (let tries = 3, isPassedOver = true; tries && isPassedOver; tries--) {
-      await setTimeout(last + PAUSE - Date.now());
-      await tap.call(this, options);
+    // What has only just come is looked at first.
+    if (!(await this.isVisible())) {
+      await this.waitFor(options);
       last = Date.now();
-      isPassedOver = await this.page()
-        .evaluate(() => window.isPassedOver === true)
-        .catch(() => false);
     }
+    await setTimeout(last + PAUSE - Date.now());
+    await tap.call(this, options);
+    last = Date.now();
   };
 }
 
@@ -76,11 +64,6 @@ export const test = base.extend<Options, Shared>({
     // The journey before this one may have left the server out of order.
     sandbox.reset();
     await use(role && (await sessionOf(sandbox.address, role)));
-  },
-
-  context: async ({ context }, use) => {
-    await context.addInitScript(watchTaps);
-    await use(context);
   },
 
   /** No journey may leave an uncaught error or a broken page behind it. */

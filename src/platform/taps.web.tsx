@@ -1,0 +1,49 @@
+import type { MouseEvent as ReactMouseEvent } from 'react';
+import type { StillRowsProps } from './taps';
+import { moment, useMoved } from './useMoved';
+
+/** How far apart the halves of a double tap lie at most. */
+const reach = 24;
+
+let last: { time: number; x: number; y: number; button: Element } | undefined;
+
+const buttonAt = (hit: Element) => hit.closest('button, a, input, textarea, [tabindex]') ?? hit;
+
+/**
+ * Pages open and dialogs close at once here. So the second half of a double tap counts only for the button that the first one
+ * hit, and not for another one that has come to its place.
+ */
+addEventListener(
+  'click',
+  (event) => {
+    // Keys and scripts aim at nothing.
+    if (event.detail === 0) return;
+    const button = buttonAt(event.target as Element);
+    const isSecond =
+      last !== undefined &&
+      event.timeStamp - last.time < moment &&
+      Math.hypot(event.clientX - last.x, event.clientY - last.y) < reach;
+    const first = isSecond ? last!.button : button;
+    last = { time: event.timeStamp, x: event.clientX, y: event.clientY, button: first };
+    if (button === first) return;
+    event.stopPropagation();
+    event.preventDefault();
+  },
+  { capture: true },
+);
+
+/** The rows of a list. They take no tap until they have stood for a moment. */
+export function StillRows({ order, children }: StillRowsProps) {
+  const moved = useMoved(order);
+  // A busy phone hears late of a tap: it counts when it was made.
+  const check = (event: ReactMouseEvent) => {
+    if (event.detail === 0 || event.timeStamp - moved.current >= moment) return;
+    event.stopPropagation();
+    event.preventDefault();
+  };
+  return (
+    <div onClickCapture={check} style={{ display: 'contents' }}>
+      {children}
+    </div>
+  );
+}
