@@ -50,7 +50,9 @@ test('days of one’s own choice take the place of a period until a tab is press
   await page.getByRole('button', { name: '应用筛选' }).tap();
   const today = now().slice(0, 10);
   await expect(page.getByText(`自定义时间：${today} 至 ${today}`)).toBeVisible();
-  await expect(figureUnder(page, '金额').first()).toContainText(await shipped(page, today, today));
+  await expect(figureUnder(page, '金额').filter({ hasText: /\d/ }).first()).toContainText(
+    await shipped(page, today, today),
+  );
   const last = sandbox.server.journal.entries.filter(({ path }) => path.startsWith('data/')).at(-1);
   expect(last?.fields).toMatchObject({ StartDate: today, EndDate: today });
 

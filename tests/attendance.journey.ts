@@ -62,6 +62,8 @@ test('a manager sets the rule, and staff clock in at the office only', async ({ 
   await button(clock, '我知道了').tap();
   await expect(clock.getByText(/^已打卡 \d\d:\d\d:\d\d$/)).toBeVisible();
 
+  // Before the working day has ended, the app asks.
+  await clock.addLocatorHandler(clock.getByText(/确定现在打下班卡吗/), () => button(clock, '确定').tap());
   // Who has left can't clock out.
   await expect(button(clock, '下班打卡')).toBeEnabled();
   sandbox.server.wifi.BSSID = '00:00:00:00:00:01';
