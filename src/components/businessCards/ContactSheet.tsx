@@ -16,7 +16,7 @@ interface Way {
 /** Their signs mean what they are in an address, too. */
 const written = (contact: string) => encodeURIComponent(contact).replace(/%(2B|40)/g, decodeURIComponent);
 
-export const waysTo = ({ tel_cell = '', tel_work = '', email = '' }: ContactCard): Way[] => {
+const waysTo = ({ tel_cell = '', tel_work = '', email = '' }: ContactCard): Way[] => {
   const phone = tel_cell || tel_work;
   const number = written(phone.replace(/\s/g, ''));
   const subject = encodeURIComponent('发邮件');

@@ -40,12 +40,8 @@ export interface MiniTableConfig {
   fileName?: string;
 }
 
-const amounts = [
-  ...['金额', '利润', 'amount', 'profit', '销售额(万元)', '销售利润(万元)', '采购额(万元)', '收款金额(万元)'],
-  ...['收款利润(万元)', '库存金额(万元)', '库存量(万)', '采购金额(万元)'],
-];
-
-const isAmount = (key: string) => amounts.includes(key);
+/** As "付款金额" or "销售额(万元)". */
+const isAmount = (key: string) => /(金额|利润|amount|profit|\(万元?\))$/.test(key);
 
 /** At the left of every cell. */
 const inset = 10;

@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
   fields: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   value: { maxWidth: '90%', lineHeight: 20 },
   last: { textAlign: 'right' },
-  amount: { flexGrow: 1, maxWidth: '100%', paddingLeft: space.md },
-  bar: { width: 1, height: 10, marginHorizontal: space.sm, backgroundColor: AppColor.ColorGrey },
+  amount: { flexGrow: 1, maxWidth: '100%', paddingLeft: space.sm },
+  bar: { width: 1, height: 10, marginHorizontal: 6, backgroundColor: AppColor.ColorGrey },
 });

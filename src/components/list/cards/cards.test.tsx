@@ -62,6 +62,8 @@ test.each([
   expect(texts()).toEqual(shown);
 });
 
+const inDollars = { CurrencyID: 'USD', RMBHasPaid: '8865.00', ChuHuoDay: 0 };
+
 test.each([
   [
     ['PartNo', 'Brand', 'HasSentQty', 'Amount'],
@@ -78,11 +80,15 @@ test.each([
     ],
     ['品牌:', ' - ', '型号:X1'],
   ],
+  [
+    ['ChuHuoDay', 'RMBHasPaid'],
+    ['0', '¥8,865.00'],
+  ],
 ])('the values of %j', (fields, shown) => {
   render(
     <BillListItemCustomField
       fields={fields}
-      row={{ PartNo: 'X1', Brand: '', HasSentQty: 5, Amount: 1234.5 }}
+      row={{ PartNo: 'X1', Brand: '', HasSentQty: 5, Amount: 1234.5, ...inDollars }}
     />,
   );
   expect(texts()).toEqual(shown);
