@@ -5,10 +5,11 @@ const layOut = require('./plugins/scripts/layOut');
 
 const config = getDefaultConfig(__dirname);
 
+const inPages = ['src/components/chart/page', 'src/platform/codeReader/page'];
 // The cache notices a change of babel.config.js by itself, but none of what that uses.
 const used = [
-  ...['plugins/iconOutlines.js', 'plugins/inlinePages.js'],
-  ...readdirSync(`${__dirname}/src/components/chart/page`).map((name) => `src/components/chart/page/${name}`),
+  ...['plugins/iconOutlines.js', 'plugins/inlinePages.js', 'src/platform/insideOwnPage.ts'],
+  ...inPages.flatMap((folder) => readdirSync(`${__dirname}/${folder}`).map((name) => `${folder}/${name}`)),
 ];
 config.cacheVersion = createHash('sha1')
   .update(Buffer.concat(used.map((name) => readFileSync(`${__dirname}/${name}`))))

@@ -15,6 +15,7 @@ const bundle = (file) =>
     target,
     mainFields: ['module', 'main'],
     legalComments: 'none',
+    loader: { '.wasm': 'binary' },
   }).outputFiles[0].text.replace(/<\/(script)/gi, '<\\/$1');
 
 /** The page as one text, with its scripts in it: it needs no other file, and no network. */
@@ -40,3 +41,5 @@ module.exports = ({ types }) => ({
     },
   },
 });
+
+module.exports.inlined = inlined;

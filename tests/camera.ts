@@ -1,4 +1,6 @@
+import { readFileSync } from 'node:fs';
 import { toQR } from 'toqr';
+import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
 import type { Page } from './harness';
 
 /** Gives the page a camera, and a function that holds a code before it. Inverted ones are light on a dark ground. */
@@ -29,4 +31,16 @@ export async function cameraOf(page: Page) {
       cells: [...toQR(text)],
       inverted,
     });
+}
+
+/** A photo of a bar code that is light on a dark ground. */
+export async function photoOf(text: string, page: Page) {
+  const writer = require.resolve('zxing-wasm/writer/zxing_writer.wasm');
+  prepareZXingModule({ overrides: { wasmBinary: readFileSync(writer) as never } });
+  const { svg } = await writeBarcode(text, { format: 'Code128', scale: 2 });
+  const wall = await page.context().newPage();
+  await wall.setContent(`<body style="padding: 90px; filter: invert(1); background: #fff">${svg}`);
+  const photo = await wall.screenshot();
+  await wall.close();
+  return photo;
 }

@@ -1,4 +1,5 @@
-import { cameraOf } from './camera';
+import { inlined } from '../plugins/inlinePages';
+import { cameraOf, photoOf } from './camera';
 import { expect, test } from './harness';
 
 test.use({ role: 'houqin' });
@@ -16,7 +17,7 @@ test('what a customer has signed for goes on to the next list', async ({ page, s
 
   // Two at once on a slow network: the one that fails is told as well.
   sandbox.server.faults.add({ kind: 'error', path: 'action=Proce', times: '1' });
-  sandbox.server.faults.add({ kind: 'delay', path: 'action=Proce', ms: '700' });
+  sandbox.server.faults.add({ kind: 'delay', path: 'action=Proce', ms: '2500' });
   await signFor.nth(1).tap();
   await signFor.first().tap();
   await expect(page.getByText(/^签收失败，\d+：.+\n\d+ 已签收$/)).toBeVisible();
@@ -101,6 +102,34 @@ test.describe('with a camera', () => {
     await page.getByRole('button', { name: '扫描库位' }).tap();
     await expect(page.getByText('已上架')).toBeVisible();
     await expect(page.getByText('Z-99-1')).toBeVisible();
+  });
+
+  test('light bars are read from the album, on phones by a page of their own', async ({ page }) => {
+    await page.goto('/ScanCodeDelivery');
+    const photo = await photoOf('SF1234567890', page);
+    const album = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: '从相册导入' }).tap();
+    await (await album).setFiles({ name: 'label.png', mimeType: 'image/png', buffer: photo });
+    await expect(page.getByText('派送失败，SF1234567890')).toBeVisible();
+
+    const reader = {
+      html: inlined('src/platform/codeReader/page/reader.html'),
+      picture: `data:image/png;base64,${photo.toString('base64')}`,
+    };
+    const read = await page.evaluate(async ({ html, picture }) => {
+      const frame = document.createElement('iframe');
+      return new Promise((end) => {
+        window.addEventListener('message', ({ source, data }) => {
+          if (source !== frame.contentWindow) return;
+          const { isReady, code } = JSON.parse(data);
+          if (isReady) frame.contentWindow?.postMessage(picture, window.origin);
+          else end(code);
+        });
+        frame.srcdoc = html;
+        document.body.append(frame);
+      });
+    }, reader);
+    expect(read).toBe('SF1234567890');
   });
 
   test('a scan after the session has ended leads to the login', async ({ page, sandbox }) => {

@@ -1,4 +1,4 @@
-import { CameraView, scanFromURLAsync, type BarcodeType } from 'expo-camera';
+import { CameraView, type BarcodeType } from 'expo-camera';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { prepareReader } from './codeReader';
@@ -40,11 +40,4 @@ export function CodeCamera({ torch, zoom, onCode, onFailure }: CodeCameraProps) 
       style={StyleSheet.absoluteFill}
     />
   );
-}
-
-/** The first code in a picture. */
-export async function readPicture(uri: string): Promise<string | undefined> {
-  prepareReader();
-  const [first] = await scanFromURLAsync(uri, ['ean13', 'qr']);
-  return first?.data;
 }

@@ -8,6 +8,7 @@ import '@antv/f2/es/geom/interval';
 import '@antv/f2/es/geom/line';
 import '@antv/f2/es/geom/point';
 import * as pieLabels from '@antv/f2/es/plugin/pie-label';
+import { hearApp, tellApp } from '@/platform/insideOwnPage';
 import type { Drawing } from '../drawing';
 import type { PageMessage } from '../messages';
 import { draw, type DrawnChart } from './draw';
@@ -15,17 +16,7 @@ import { draw, type DrawnChart } from './draw';
 Chart.plugins.register([pieLabels as object]);
 Global.fontFamily = getComputedStyle(document.body).fontFamily;
 
-declare global {
-  interface Window {
-    ReactNativeWebView?: { postMessage: (text: string) => void };
-  }
-}
-
-function tell(message: PageMessage) {
-  const text = JSON.stringify(message);
-  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
-  else window.parent.postMessage(text, window.origin);
-}
+const tell = (message: PageMessage) => tellApp(JSON.stringify(message));
 
 const byId = (id: string) => document.getElementById(id)!;
 const mark = byId('touched');
@@ -128,11 +119,5 @@ page.addEventListener('pointerleave', ({ pointerType }) => pointerType === 'mous
 page.addEventListener('click', choose);
 window.addEventListener('resize', () => drawing && show(drawing));
 
-function hear({ data, source }: MessageEvent) {
-  if (source && source !== window.parent) return;
-  show(JSON.parse(data));
-}
-window.addEventListener('message', hear);
-// Where Android's web view delivers them.
-document.addEventListener('message', hear as never);
+hearApp((text) => show(JSON.parse(text)));
 tell({ event: 'ready' });

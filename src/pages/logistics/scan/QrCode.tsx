@@ -5,7 +5,8 @@ import { Icon } from '@/components/ui/Icon';
 import { IconButton, WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { AppColor, radius, space } from '@/components/ui/theme';
-import { CodeCamera, readPicture } from '@/platform/CodeCamera';
+import { CodeCamera } from '@/platform/CodeCamera';
+import { usePictureReader } from '@/platform/codeReader';
 import { pickMedia } from '@/platform/mediaPicker';
 import { allows, askFor, needsEncryption, openSystemSettings, watchPermission } from '@/platform/permissions';
 import { $ShowToast } from '@/services/events';
@@ -30,8 +31,10 @@ export function QrCode({ topTitle, barCodeCallback, passesOver, isUnderWay = fal
   const [camera, setCamera] = useState<'asked' | 'on' | 'off'>('asked');
   const [torch, setTorch] = useState(false);
   const { zoom, fingers } = usePinch();
+  const { readPicture, page } = usePictureReader();
   const taken = useRef(false);
   const [rests, setRests] = useState(false);
+  const [isReading, setIsReading] = useState(false);
   /** A notice may open another page above this one. */
   const isInFront = useIsFocused();
   useEffect(() => {
@@ -60,17 +63,21 @@ export function QrCode({ topTitle, barCodeCallback, passesOver, isUnderWay = fal
   const fromAlbum = async () => {
     const { assets } = await pickMedia('images', 9);
     if (!assets?.length) return;
+    setIsReading(true);
     const text = await readPicture(assets[0].uri).catch(() => undefined);
+    setIsReading(false);
     if (text) barCodeCallback(text);
     else $ShowToast({ type: 'error', text: '图片中没有识别到条码' });
   };
 
+  const isBusy = isUnderWay || isReading;
   return (
     // The mask above the camera would keep the fingers from it.
     <View {...fingers} style={styles.page}>
-      {camera === 'on' && isInFront && !rests && !isUnderWay && (
+      {camera === 'on' && isInFront && !rests && !isBusy && (
         <CodeCamera torch={torch} zoom={zoom} onCode={fromCamera} onFailure={() => setCamera('off')} />
       )}
+      {page}
       <QrCodeMask
         top={
           <View style={styles.title}>
@@ -103,19 +110,19 @@ export function QrCode({ topTitle, barCodeCallback, passesOver, isUnderWay = fal
           </>
         }
       >
-        {isUnderWay && (
+        {isBusy && (
           <View style={styles.notice}>
             <ActivityIndicator color={AppColor.ColorW} />
-            <Text tone="white">正在提交...</Text>
+            <Text tone="white">{isUnderWay ? '正在提交...' : '正在识别...'}</Text>
           </View>
         )}
-        {rests && !isUnderWay && (
+        {rests && !isBusy && (
           <View style={styles.notice}>
             <Text tone="white">扫码已停止</Text>
             <WordButton title="重新扫码" icon="ion/scan" tone="white" onPress={startAnew} />
           </View>
         )}
-        {camera === 'off' && (
+        {camera === 'off' && !isBusy && (
           <View style={styles.notice}>
             <Icon name="ion/camera-outline" size={28} color={AppColor.ColorW} />
             <Text tone="white">
