@@ -62,10 +62,13 @@ export function FormTemplate({
       return <EditRow key={id} {...shown} {...{ change, valueOf }} jump={jumps[key] && jump} />;
     }
     if (key === 'ShipTo_Address') return <ShipToRow key={id} {...{ record, address }} />;
+    // Beside a code the server sends its words.
+    const words = textOf(record?.[`${key}_text`]);
     return (
       <ViewRow
         key={id}
         {...shown}
+        value={words || shown.value}
         isLoading={!record}
         onPress={key === 'CompanyName' ? onOpenCompany : undefined}
       />

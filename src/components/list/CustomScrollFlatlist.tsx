@@ -14,6 +14,7 @@ import { FloorTotalPaging } from '@/services/rows';
 import { EmptyState } from '../ui/EmptyState';
 import { usePageInsets } from '../ui/pageInsets';
 import { AppColor } from '../ui/theme';
+import { Waiting } from '../ui/Waiting';
 import { usePull, useRetry } from '../readings';
 import { PagingContainer } from './PagingContainer';
 import { PullRefreshHeader } from './PullRefreshHeader';
@@ -106,8 +107,10 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
       {ListHeaderComponent}
       {rows.length ? (
         <Rows rows={rows} ListItem={ListItem} keyExtractor={keyExtractor} />
+      ) : judgedEmpty || failed ? (
+        <EmptyState onPress={failed ? () => void retry() : undefined} />
       ) : (
-        (judgedEmpty || failed) && <EmptyState onPress={failed ? () => void retry() : undefined} />
+        <Waiting />
       )}
       {footer}
     </ScrollView>

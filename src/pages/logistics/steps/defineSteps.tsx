@@ -1,5 +1,6 @@
-import { useCallback, useMemo, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useMemo, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SureModal, type SureModalHandle } from '@/components/ui/SureModal';
 import { BillListFrame } from '@/components/list/BillListFrame';
 import { BillListNewRoot } from '@/components/list/cards/BillListNewRoot';
@@ -14,10 +15,13 @@ import { useDealtWith, type Deal } from '@/components/list/useDealtWith';
 import { usePages } from '@/components/list/usePages';
 import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
+import { AppColor, radius, space } from '@/components/ui/theme';
+import { useLate } from '@/components/useLate';
 import { useSteady } from '@/components/useSteady';
 import { ask } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
 import { goodsMoves } from '@/services/endpoints';
+import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage, type PageTaking } from '@/services/navigation';
 import { report } from '../report';
@@ -96,7 +100,9 @@ function Steps({ steps, page, docTitle, tapShowsFirst, params, position }: Steps
   // eslint-disable-next-line react-hooks/rules-of-hooks -- a way never gets longer or shorter
   const lists = steps.map((step) => useStep(step, params));
 
+  const navigation = useNavigation();
   const dialog = useRef<SureModalHandle>(null);
+  const [underWay, setUnderWay] = useState(0);
   // Answers to several taps come together on a slow network: a success shall not hide a failure.
   const unread = useRef<string[]>([]);
   const deal = useSteady((step: number, ...row: Parameters<Deal>) => lists[step][1](...row));
@@ -105,6 +111,19 @@ function Steps({ steps, page, docTitle, tapShowsFirst, params, position }: Steps
       unread.current.push(text);
       dialog.current?.settingModal(unread.current.join('\n'));
     };
+    const send = async ({ path, Proce, done, failed }: Onward, BillID: string) => {
+      setUnderWay((count) => count + 1);
+      const isDone = await report(path, { body: { Code: `;${BillID}`, Proce } }, (reply, reason) => {
+        const text = reply
+          ? `${BillID} ${done}`
+          : [`${failed}，${BillID}`, reason].filter(Boolean).join('：');
+        if (navigation.isFocused()) say(text);
+        // The user has left, and thinks that it went well.
+        else if (!reply) $ShowToast({ type: 'error', text });
+      });
+      setUnderWay((count) => count - 1);
+      return isDone;
+    };
     return steps.map(({ timed, onward }, step) => {
       const rightOf = (row: Row) => {
         if (timed) return <Duration text={textOf(row.PaiSong)} />;
@@ -112,7 +131,7 @@ function Steps({ steps, page, docTitle, tapShowsFirst, params, position }: Steps
           <WordButton
             inline
             title={onward.label}
-            onPress={() => void deal(step, row.BillID, () => send(onward, textOf(row.BillID), say))}
+            onPress={() => void deal(step, row.BillID, () => send(onward, textOf(row.BillID)))}
           />
         ) : null;
       };
@@ -128,7 +147,7 @@ function Steps({ steps, page, docTitle, tapShowsFirst, params, position }: Steps
         );
       };
     });
-  }, [steps, page, docTitle, deal]);
+  }, [steps, page, docTitle, deal, navigation]);
   const layouts = useMemo(
     () =>
       steps.map(({ dated, fields }): CardLayout => ({
@@ -150,14 +169,19 @@ function Steps({ steps, page, docTitle, tapShowsFirst, params, position }: Steps
           layout: layouts[index],
         }))}
       />
+      {underWay > 0 && <UnderWay />}
       <SureModal ref={dialog} sure={() => (unread.current = [])} />
     </View>
   );
 }
 
-const send = ({ path, Proce, done, failed }: Onward, BillID: string, say: (text: string) => void) =>
-  report(path, { body: { Code: `;${BillID}`, Proce } }, (reply, reason) =>
-    say(reply ? `${BillID} ${done}` : [`${failed}，${BillID}`, reason].filter(Boolean).join('：')),
+/** The row has gone from its list already. */
+const UnderWay = () =>
+  useLate() && (
+    <View style={styles.underWay}>
+      <ActivityIndicator color={AppColor.ColorW} />
+      <Text tone="white">正在提交...</Text>
+    </View>
   );
 
 const Duration = ({ text }: { text: string }) =>
@@ -170,4 +194,20 @@ const Duration = ({ text }: { text: string }) =>
     </Text>
   );
 
-const styles = StyleSheet.create({ page: { flex: 1 }, time: { flexShrink: 0 } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  time: { flexShrink: 0 },
+  underWay: {
+    position: 'absolute',
+    bottom: space.lg,
+    flexDirection: 'row',
+    alignSelf: 'center',
+    alignItems: 'center',
+    gap: space.sm,
+    paddingVertical: space.sm,
+    paddingHorizontal: space.md,
+    borderRadius: radius.pill,
+    backgroundColor: AppColor.mask,
+    pointerEvents: 'none',
+  },
+});
