@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { LongColumn } from '@/components/list/LongColumn';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
 import { AppColor, ink, radius, space } from '@/components/ui/theme';
@@ -52,7 +53,7 @@ export function LineProgress({ data, names, onPress }: LineProgressProps) {
           </View>
         ))}
       </View>
-      {rows}
+      <LongColumn rows={rows} />
     </>
   );
 }
@@ -78,12 +79,13 @@ export function SingleLineProgress({
 }: SingleLineProgressProps) {
   const bars = useMemo(() => createSingleLineChart(data, dataKey, widthKey), [data, dataKey, widthKey]);
   if (bars.length === 0) return <EmptyState text="暂无数据。" />;
-  return bars.map(({ row, width }, place) => (
+  const rows = bars.map(({ row, width }, place) => (
     <View key={place} style={styles.row}>
       <Text numberOfLines={1}>{textOf(row.name)}</Text>
       <Bar value={row[dataKey]} width={width} color={mainColor} shape={styles.alone} format={format} />
     </View>
   ));
+  return <LongColumn rows={rows} />;
 }
 
 interface BarProps {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppColor, finger } from '@/components/ui/theme';
 import { CellRow, Cells } from '@/platform/Cells';
 import { SidewaysScroll } from '@/platform/sideways';
-import { blockRows, useNearRows } from './nearRows';
+import { blockRows, useNearRows } from '@/components/list/nearRows';
 import type { Strip, TableProps, TableRow } from './tableProps';
 import { useFirstColumns } from './useFirstColumns';
 

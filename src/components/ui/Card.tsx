@@ -1,5 +1,6 @@
 import { Children, Fragment, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { LongColumn } from '../list/LongColumn';
 import { Divider } from './Divider';
 import { AppColor, edge, radius } from './theme';
 
@@ -16,12 +17,14 @@ export const Card = ({ children, style }: CardProps) => (
 /** A card whose children are rows, with a line between each two of them. */
 export const ListMenu = ({ children, style }: CardProps) => (
   <View style={[styles.card, style]}>
-    {Children.toArray(children).map((row, place) => (
-      <Fragment key={place}>
-        {place > 0 && <Divider />}
-        {row}
-      </Fragment>
-    ))}
+    <LongColumn
+      rows={Children.toArray(children).map((row, place) => (
+        <Fragment key={place}>
+          {place > 0 && <Divider />}
+          {row}
+        </Fragment>
+      ))}
+    />
   </View>
 );
 

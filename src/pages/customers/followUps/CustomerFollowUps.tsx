@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { useRecord } from '@/components/record/useRecord';
 import { ListMenu } from '@/components/ui/Card';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
@@ -20,8 +21,8 @@ export default function CustomerFollowUps() {
   const { bottom } = usePageInsets();
   if (!content?.length) return <LoadingPlaceholder isEmpty={!!content} onRetry={retry} />;
   return (
-    <ScrollView contentContainerStyle={{ paddingBottom: bottom + edge.card }}>
-      <ListMenu>
+    <CustomScrollView>
+      <ListMenu style={{ marginBottom: bottom + edge.card }}>
         {content.map((row) => (
           <View key={textOf(row.BillID)} style={styles.row}>
             <View style={styles.head}>
@@ -32,7 +33,7 @@ export default function CustomerFollowUps() {
           </View>
         ))}
       </ListMenu>
-    </ScrollView>
+    </CustomScrollView>
   );
 }
 

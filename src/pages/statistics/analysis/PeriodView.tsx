@@ -1,5 +1,4 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
-import type { ScrollView } from 'react-native';
 import { FigurePage } from '@/components/figures/FigurePage';
 import { SummaryPanel, type SummaryTile } from '@/components/figures/SummaryPanel';
 import { useFigures, type FigureRow } from '@/components/figures/useFigures';
@@ -28,7 +27,7 @@ export function PeriodView({ name, view, criteria }: PeriodViewProps) {
   const [pressed, press] = useSavedTab(name);
   const [range, setRange] = useState(EMPTY_DATE_RANGE);
   const [isChoosing, setIsChoosing] = useState(false);
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<{ toTop: () => void }>(null);
   const asked = useMemo((): Asked | undefined => {
     if (!pressed) return undefined;
     if (!hasDateRange(range)) return { ...tabs[pressed.tab], title: pressed.tab, criteria };
@@ -59,7 +58,7 @@ export function PeriodView({ name, view, criteria }: PeriodViewProps) {
             ranking={ranking}
             asked={asked}
             bar={place === 0 && bar}
-            onTurn={() => scroller.current?.scrollTo({ y: 0, animated: false })}
+            onTurn={() => scroller.current?.toTop()}
           />
         ))}
       </FigurePage>

@@ -1,6 +1,6 @@
 import { startTransition, useContext, useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
-import { ScrollWindowContext } from '@/components/list/scrollWindow';
+import { ScrollWindowContext } from './scrollWindow';
 
 /** Rows are mounted and measured by the block: they differ in height. */
 export const blockRows = 4;
@@ -30,13 +30,13 @@ function createMeasures() {
   };
 }
 
-/** Which blocks of rows lie near the window of the scroll view, and the room that the others take. */
-export function useNearRows(rows: number, rowHeight: number) {
+/** Which blocks of rows lie near the window of the scroll view, and the room that the others take. It begins with `start` blocks. */
+export function useNearRows(rows: number, rowHeight: number, start = 1) {
   const around = useContext(ScrollWindowContext);
   const body = useRef<View>(null);
   const [{ heightOf, note }] = useState(createMeasures);
   // The first rows are there soon; the others follow.
-  const [mounted, setMounted] = useState<Blocks>({ first: 0, last: 0 });
+  const [mounted, setMounted] = useState<Blocks>({ first: 0, last: start - 1 });
 
   const end = Math.ceil(rows / blockRows) - 1;
   const first = around ? Math.min(mounted.first, Math.max(end, 0)) : 0;
