@@ -27,8 +27,12 @@ export const partyList: PageOfParty = shared(() => import('./PartyList'));
 /** One customer or supplier, */
 export const partyPage: PageOfParty<BillParams> = shared(() => import('./PartyPage'));
 /** and what belongs to him. */
-export const partyDocuments: PageOfParty<Pick<BillParams, 'BillID'>> = shared(() => import('./PartyDocuments'));
-export const partyStatistics: PageOfParty<Pick<BillParams, 'BillID'>> = shared(() => import('./PartyStatistics'));
+export const partyDocuments: PageOfParty<Pick<BillParams, 'BillID'>> = shared(
+  () => import('./PartyDocuments'),
+);
+export const partyStatistics: PageOfParty<Pick<BillParams, 'BillID'>> = shared(
+  () => import('./PartyStatistics'),
+);
 export const partyRating: PageOfParty = shared(() => import('./PartyRating'));
 /** What staff complain about, */
 export const partyComplaints: PageOfParty = shared(() => import('./ComplaintList'));
