@@ -26,6 +26,31 @@ test('help: what an article brings along has no power over the app', async ({ pa
   expect(await page.evaluate('window.ran')).toBeUndefined();
 });
 
+test('a page of the server: the app opens its links, and nothing in it asks in the name of the user', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  const served = (body: string) => ({ contentType: 'text/html', body });
+  await context.route('**/files/a.html', (route) =>
+    route.fulfill(
+      served(`<title>说明</title><img src="/asked"><script>parent.ran = 1</script>
+        <a href="/drawing.xml">图纸</a> <a href="b.html">下一页</a>`),
+    ),
+  );
+  await context.route('**/files/b.html', (route) => route.fulfill(served('<title>第二页</title>')));
+  const asked = page.waitForRequest('**/asked');
+  await page.goto('/WebLoad?url=' + encodeURIComponent(`${sandbox.address}/files/a.html`));
+  expect((await (await asked).allHeaders()).cookie).toBeUndefined();
+  const link = (name: string) =>
+    page.getByTitle('网页').contentFrame().frameLocator('iframe').getByRole('link', { name });
+  const saved = page.waitForEvent('download');
+  await link('图纸').click();
+  expect((await saved).suggestedFilename()).toBe('drawing.xml');
+  await link('下一页').click();
+  await expect(page.getByRole('heading', { name: '第二页' })).toBeVisible();
+});
+
 test('feedback reaches the company with its pictures, and a failure loses nothing', async ({
   page,
   sandbox,

@@ -16,7 +16,9 @@ test('every entry of the profile and of the drawer opens its page and leads back
   for (const agreement of ['隐私政策', '用户协议']) {
     await press(page, agreement);
     await expect(heading(page, agreement)).toBeVisible();
-    await expect(page.frameLocator('iframe').getByRole('heading', { name: agreement })).toBeVisible();
+    await expect(
+      page.getByTitle('网页').contentFrame().frameLocator('iframe').getByRole('heading', { name: agreement }),
+    ).toBeVisible();
     await press(page, '返回');
   }
   await expect(heading(page, '关于Tessary')).toBeVisible();

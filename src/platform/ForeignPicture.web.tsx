@@ -1,17 +1,17 @@
 import { useContentWidth } from '@native-html/render';
 import { useEffect, useRef, useState } from 'react';
 import type { ForeignPictureProps } from './ForeignPicture.types';
-import { asAttribute } from './markup';
+import { asAttribute, contentPolicy } from './markup';
 
 export const isForeign = (address: string) => new URL(address).origin !== window.location.origin;
 
 const page = (uri: string, alt: string) =>
-  `<body style="margin:0"><img src="${asAttribute(uri)}" alt="${asAttribute(alt)}" style="display:block;width:100%"
+  `${contentPolicy(`img-src ${new URL(uri).origin}`)}<body style="margin:0"><img src="${asAttribute(uri)}" alt="${asAttribute(alt)}" style="display:block;width:100%"
     onload="parent.postMessage([naturalWidth, naturalHeight], '*')">`;
 
 /**
  * A picture of another server, which may send the browser on to ours: from a page of the app that request would carry the
- * session, from a frame without an origin it doesn't.
+ * session. A frame without an origin has none; Safari sends it all the same, so the picture has to come from where it is said to.
  */
 export function ForeignPicture({ uri, alt = '', width }: ForeignPictureProps) {
   const room = useContentWidth();

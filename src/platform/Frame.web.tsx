@@ -1,15 +1,16 @@
 import { isForeign } from './ForeignPicture';
 import type { FrameProps } from './Frame.types';
-import { asAttribute } from './markup';
+import { asAttribute, pageAround } from './markup';
 
 const rights = 'allow-scripts allow-popups allow-forms allow-presentation';
 const allowed = 'autoplay; fullscreen; encrypted-media; picture-in-picture';
 
 /** A page of another server keeps its own storage, but may not send the browser on to ours, where it would be the app's. */
 const around = (uri: string) =>
-  `<meta http-equiv="Content-Security-Policy" content="frame-src ${new URL(uri).origin}">
-  <style>body { margin: 0 } iframe { display: block; border: 0; width: 100vw; height: 100vh }</style>
-  <iframe src="${asAttribute(uri)}" sandbox="${rights} allow-same-origin" allow="${allowed}" allowfullscreen></iframe>`;
+  pageAround(
+    `src="${asAttribute(uri)}" sandbox="${rights} allow-same-origin" allow="${allowed}" allowfullscreen`,
+    new URL(uri).origin,
+  );
 
 /** A page of another address inside one of the app. It may play its media without a tap. */
 export function Frame({ uri, title, width, height }: FrameProps) {

@@ -1,11 +1,11 @@
 import type { CSSProperties } from 'react';
 import { isForeign } from './ForeignPicture';
-import { asAttribute } from './markup';
+import { asAttribute, contentPolicy } from './markup';
 import type { VideoProps } from './Video.types';
 
 /** As a picture of another server: what it may lead on to gets no session. */
 const around = (uri: string) =>
-  `<body style="margin:0"><video src="${asAttribute(uri)}" autoplay playsinline controls
+  `${contentPolicy(`media-src ${new URL(uri).origin}`)}<body style="margin:0"><video src="${asAttribute(uri)}" autoplay playsinline controls
     style="display:block;width:100vw;height:100vh;object-fit:contain"></video>`;
 
 /** Plays a video with the browser's controls. */

@@ -18,6 +18,8 @@ test.each([
   ['javascript:alert(1)'],
   ['file:///etc/hosts'],
   ['https://'],
+  ['https://&ast;&semi;x.player.example/v'],
+  ['https://player.example"x="/v'],
 ])('a text may not ask for %j', (address) => {
   expect(addressFromOutside(address, base)).toBeUndefined();
 });

@@ -1,6 +1,9 @@
 /** What acts for whoever asks it. */
 const handler = /[\\/]services_app([\\/]|$)|\.ashx/i;
 
+/** Browsers take hosts with quotes and semicolons in them, which would end the rule or the attribute that they are put into. */
+const host = /^([\w.-]+|\[[\da-f:.]+\])$/i;
+
 /** Servers undo escapes of two kinds, and some of them twice. */
 function readAsServer(path: string): string {
   const read = path.replace(/%u00([0-9a-f]{2})|%([0-9a-f]{2})/gi, (_, wide?: string, narrow?: string) =>
@@ -15,7 +18,10 @@ function readAsServer(path: string): string {
  */
 export function addressFromOutside(address: string, base?: string): string | undefined {
   const url = read(address, base);
-  return url && /^https?:$/.test(url.protocol) && !handler.test(readAsServer(url.pathname))
+  return url &&
+    /^https?:$/.test(url.protocol) &&
+    host.test(url.hostname) &&
+    !handler.test(readAsServer(url.pathname))
     ? url.href
     : undefined;
 }

@@ -171,14 +171,14 @@ export function leaveChannels(): void {
   connection = undefined;
 }
 
-export interface ImContact {
+export interface Contact {
   id: string;
   Name: string;
   channel: string;
 }
 
 /** The user's colleagues. Some come without their channel, others without their id, which ends it. */
-export async function GetImList(): Promise<{ rows: ImContact[] }> {
+export async function GetImList(): Promise<{ rows: Contact[] }> {
   const reply = await ask(ApiNext.ImList, { body: formOf() });
   const { app_channel } = store.getState().login;
   const rows = rowsOf(reply).map((row) => {

@@ -7,7 +7,7 @@ import { Icon } from '@/components/ui/Icon';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
-import { GetImList, type ImContact } from '@/services/channel';
+import { GetImList, type Contact } from '@/services/channel';
 import { useConversations, type Message } from '@/services/conversations';
 import { formatWechatMessageTime } from '@/services/dates';
 import { openPage } from '@/services/navigation';
@@ -29,7 +29,7 @@ export default function MessagePage() {
     return last && { ...last, isRead: !!last.mine || last.time <= (seen[channel] ?? 0) };
   };
   // Those whom the phone knows nothing of stay in the server's order.
-  const latest = ({ channel }: ImContact) => talks[channel]?.at(-1)?.time ?? 0;
+  const latest = ({ channel }: Contact) => talks[channel]?.at(-1)?.time ?? 0;
   const inOrder = contacts && [...contacts].sort((one, other) => latest(other) - latest(one));
 
   const talk = (username: string, id: string) => () => openPage('IMPage', { username, id });

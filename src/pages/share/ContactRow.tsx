@@ -5,13 +5,13 @@ import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, radius, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
-import type { ImContact } from '@/services/channel';
+import type { Contact } from '@/services/channel';
 
 interface ContactRowProps {
-  contact: ImContact;
+  contact: Contact;
   /** Undefined while one tap chooses one person. */
   ticked?: boolean;
-  choose: (contact: ImContact) => void;
+  choose: (contact: Contact) => void;
 }
 
 export const ContactRow = memo(function ContactRow({ contact, ticked, choose }: ContactRowProps) {

@@ -3,11 +3,11 @@ import { Dialog } from '@/components/ui/Dialog';
 import { DialogCard } from '@/components/ui/DialogCard';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
-import type { ImContact } from '@/services/channel';
+import type { Contact } from '@/services/channel';
 import { Avatar } from './ContactRow';
 
 interface SendCardProps {
-  people: ImContact[];
+  people: Contact[];
   onCancel: () => void;
   onSend: () => void;
 }

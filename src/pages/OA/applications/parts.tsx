@@ -3,11 +3,11 @@ import { Portrait } from '@/components/ui/Portrait';
 import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
-import type { ApplicationRecord } from './samples';
+import type { Application } from './samples';
 
 const tones = { 审批中: 'blue', 已拒绝: 'red', 已通过: 'green' } as const;
 
-export const State = ({ application: { reviewType } }: { application: ApplicationRecord }) => (
+export const State = ({ application: { reviewType } }: { application: Application }) => (
   <Tag text={reviewType} tone={tones[reviewType]} />
 );
 

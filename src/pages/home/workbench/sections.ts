@@ -1,7 +1,6 @@
 import { documentsFolder, writeFile } from '@/platform/files';
 import { ask, formOf } from '@/services/ask';
-import { belongsTo, everyone } from '@/services/roleGroups';
-import { benchList, type BenchMenuItem, type BenchSection } from './benchList';
+import { benchList, everyone, type BenchMenuItem, type BenchSection } from './benchList';
 
 /** One section of the menu that the server keeps. */
 interface InitWorkSection {
@@ -11,9 +10,11 @@ interface InitWorkSection {
   list?: { Name?: string; checked?: string }[];
 }
 
-export const mayOpen = ({ role: roles = everyone }: BenchMenuItem, role: string) => belongsTo(roles, role);
+const holds = (roles: readonly string[], role: string) => roles.includes(role);
 
-export const sectionsOfRole = (role: string) => benchList.filter((section) => belongsTo(section.role, role));
+export const mayOpen = ({ role: roles = everyone }: BenchMenuItem, role: string) => holds(roles, role);
+
+export const sectionsOfRole = (role: string) => benchList.filter((section) => holds(section.role, role));
 
 const offered = (section: BenchSection, test: (item: BenchMenuItem) => boolean = () => true) => ({
   ...section,
@@ -29,7 +30,7 @@ export function chosenSections(menu: readonly InitWorkSection[], role: string): 
   return menu.flatMap(({ Name, checked, list = [] }) => {
     const section = benchList.find(({ key }) => key === Name);
     if (!section) return [];
-    if (checked !== 'checked') return belongsTo(section.role, role) ? [section] : [];
+    if (checked !== 'checked') return holds(section.role, role) ? [section] : [];
     const names = list.filter((entry) => entry.checked === 'checked').map((entry) => entry.Name);
     const data = section.data.filter(({ name }) => names.includes(name));
     return names.length ? [{ ...section, role: everyone, data }] : [];
