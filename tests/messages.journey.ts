@@ -23,7 +23,7 @@ test('two colleagues talk, and nobody else hears it', async ({ page, browser, sa
 
   await theirs.goto('/MessagePage');
   await expect(theirs.getByRole('button', { name: '[未读] 样品到了吗？' })).toBeVisible();
-  await theirs.getByRole('button', { name: staffByNumber('admin')!.name }).click();
+  await theirs.getByRole('button', { name: staffByNumber('admin')!.name }).tap();
   await expect(theirs.getByText('样品到了吗？').filter({ visible: true })).toHaveCount(1);
   await theirs.getByPlaceholder('请输入关键词').fill('今天到的');
   await theirs.getByPlaceholder('请输入关键词').press('Enter');

@@ -135,16 +135,25 @@ function keep(ownChannel: string, envelopes: Envelope[]): void {
   if (Object.keys(talks).length) add(userOf(ownChannel), { talks });
 }
 
-/** Reads what the service remembers, which is little. */
-export function readHistory(ownChannel: string): void {
-  pubsub.history({
-    channel: ownChannel,
-    limit: 30,
-    onSuccess: ({ content }) => keep(ownChannel, content.messages),
-    onFailed: ({ code, content }) =>
-      console.log(`Failed to obtain history, code:${code},error:${String(content)}`),
-  });
-}
+/** Reads what the service remembers, which is little. Ends with false when it can't be reached. */
+export const readHistory = (ownChannel: string) =>
+  new Promise<boolean>((resolve) =>
+    pubsub.history({
+      channel: ownChannel,
+      limit: 30,
+      onSuccess({ content }) {
+        keep(ownChannel, content.messages);
+        resolve(true);
+      },
+      onFailed({ code, content }) {
+        console.log(`Failed to obtain history, code:${code},error:${String(content)}`);
+        resolve(false);
+      },
+    }),
+  );
+
+/** Ends once the phone's own store has been read: what it holds needn't be put in order before. */
+export const readKept = (ownChannel: string) => add(userOf(ownChannel), {});
 
 const kept = new Map<string, () => void>();
 

@@ -1,4 +1,4 @@
-import { Children, Fragment, type ReactNode } from 'react';
+import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { LongColumn } from '../list/LongColumn';
 import { Divider } from './Divider';
@@ -19,7 +19,7 @@ export const ListMenu = ({ children, style }: CardProps) => (
   <View style={[styles.card, style]}>
     <LongColumn
       rows={Children.toArray(children).map((row, place) => (
-        <Fragment key={place}>
+        <Fragment key={isValidElement(row) ? row.key : place}>
           {place > 0 && <Divider />}
           {row}
         </Fragment>

@@ -7,13 +7,19 @@ import { Icon } from '@/components/ui/Icon';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
+import { StillRows } from '@/platform/taps';
 import { GetImList, type Contact } from '@/services/channel';
-import { useConversations, type Message } from '@/services/conversations';
+import { readKept, useConversations, type Message } from '@/services/conversations';
 import { formatWechatMessageTime } from '@/services/dates';
 import { openPage } from '@/services/navigation';
+import { useUser } from '@/services/state';
 import { Avatar, type Sender } from './Avatar';
 
-const contactsOf = async () => (await GetImList()).rows;
+/** Who has talked last stands first from the start. */
+async function contactsOf(ownChannel: string): Promise<Contact[]> {
+  const [{ rows }] = await Promise.all([GetImList(), readKept(ownChannel)]);
+  return rows;
+}
 
 interface LastMessage extends Message {
   isRead: boolean;
@@ -22,7 +28,8 @@ interface LastMessage extends Message {
 /** The user's conversations. */
 export default function MessagePage() {
   useTitle('消息');
-  const { content: contacts, retry } = useRecord('all', contactsOf, { changes: [] });
+  const { app_channel } = useUser();
+  const { content: contacts, retry } = useRecord(app_channel, contactsOf, { changes: [] });
   const { talks, seen } = useConversations();
   const lastOf = (channel: string): LastMessage | undefined => {
     const last = talks[channel]?.at(-1);
@@ -31,6 +38,8 @@ export default function MessagePage() {
   // Those whom the phone knows nothing of stay in the server's order.
   const latest = ({ channel }: Contact) => talks[channel]?.at(-1)?.time ?? 0;
   const inOrder = contacts && [...contacts].sort((one, other) => latest(other) - latest(one));
+
+  const above = talks[''] ? 1 : 0;
 
   const talk = (username: string, id: string) => () => openPage('IMPage', { username, id });
   return (
@@ -50,14 +59,16 @@ export default function MessagePage() {
       {inOrder ? (
         inOrder.length > 0 && (
           <ListMenu>
-            {inOrder.map(({ Name, channel }) => (
-              <PersonMessage
-                key={channel}
-                sender="colleague"
-                name={Name}
-                last={lastOf(channel)}
-                onPress={talk(Name, channel)}
-              />
+            {inOrder.map(({ Name, channel }, place) => (
+              // A message moves some of them, and the others can be tapped meanwhile.
+              <StillRows key={channel} order={`${place + above}.`}>
+                <PersonMessage
+                  sender="colleague"
+                  name={Name}
+                  last={lastOf(channel)}
+                  onPress={talk(Name, channel)}
+                />
+              </StillRows>
             ))}
           </ListMenu>
         )
