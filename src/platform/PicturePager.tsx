@@ -9,7 +9,7 @@ import {
 import { Picture } from './Picture';
 import type { PicturePagerProps } from './PicturePager.types';
 
-/** Shows pictures one at a time. Two fingers or a double tap enlarge one, a pull down or up closes. */
+/** Shows pictures one at a time. Two fingers or a double tap enlarge one, a pull up closes. */
 export function PicturePager({ pictures, first, onClose, onTap, onHold, header }: PicturePagerProps) {
   const [size, setSize] = useState<{ width: number; height: number }>();
   const { currentIndex, totalCount } = useGestureViewerState();
@@ -28,7 +28,7 @@ export function PicturePager({ pictures, first, onClose, onTap, onHold, header }
           maxZoomScale={3}
           pageSpacing={16}
           panInertia
-          dismiss={{ direction: 'both' }}
+          dismiss={{ direction: 'up' }}
           onDismiss={onClose}
           onSingleTap={onTap}
         />

@@ -105,7 +105,13 @@ function subscribe(channel: string, subscription: Subscription): void {
           subscription.consent = reply;
           subscription.openings.forEach((tell) => tell(reply));
         },
-        onFailed,
+        onFailed(failure) {
+          onFailed(failure);
+          // It was open, and the server has taken it back: while that starts anew, say.
+          if (!isWanted() || !subscription.consent) return;
+          subscription.consent = undefined;
+          subscribe(channel, subscription);
+        },
       }),
     ).catch((failure: ServiceReply) => {
       console.log(`Channel订阅失败, 错误编码：${failure.code} 错误信息：${failure.content}`);

@@ -10,7 +10,11 @@ import { endSession, setLoginStatus } from '@/services/session';
 import { store } from '@/services/state';
 import { useChannel } from './useChannel';
 
-type Subscription = { channel: string; onMessage: (message: { content: string; time: number }) => void };
+type Subscription = {
+  channel: string;
+  onMessage: (message: { content: string; time: number }) => void;
+  onFailed: (reply: object) => void;
+};
 
 /** Like the service, this delivers a message once for every subscription. */
 let mockSubscriptions: Subscription[] = [];
@@ -109,6 +113,19 @@ test('a refused connection and a refused subscription are asked for again once t
   act(() => [...mockWaiting].forEach((again) => again()));
   await settled();
   await receive('company_3');
+  expect(shown).toHaveBeenCalledTimes(1);
+});
+
+test('a channel that was open is subscribed again when the server refuses it', async () => {
+  await goOnAs('company_5');
+  const open = mockSubscriptions.splice(0).find(({ channel }) => channel === 'company_5')!;
+  mockRefusals = 1;
+  open.onFailed({ code: 502 });
+  await settled();
+  expect(mockSubscriptions).toEqual([]);
+  act(() => [...mockWaiting].forEach((again) => again()));
+  await settled();
+  await receive('company_5');
   expect(shown).toHaveBeenCalledTimes(1);
 });
 

@@ -1,12 +1,15 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { BillForm } from '@/components/form/BillForm';
 import { field } from '@/components/layout/layout';
 import { BillHeaderHouQin } from '@/components/record/BillHeader';
 import { RecordPage } from '@/components/record/RecordPage';
 import { useRecord } from '@/components/record/useRecord';
+import { EmptyState } from '@/components/ui/EmptyState';
 import { askRecord } from '@/services/ask';
 import { ApiNext, goodsMoves } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
+import type { BillRecord } from '@/services/rows';
 
 export interface StockItemParams {
   id: string;
@@ -29,21 +32,31 @@ const StockDSL = [
   shown('InStockDate', '入库日期'),
 ];
 
-const GetStockView = (id: string) => askRecord(ApiNext.FormView, { query: { id, BillPage: 'Stock' } });
+/** The goods, or why the server gives none for this label. */
+async function GetStockView(id: string): Promise<{ goods?: BillRecord; reason?: string }> {
+  try {
+    return { goods: await askRecord(ApiNext.FormView, { query: { id, BillPage: 'Stock' } }) };
+  } catch (reason) {
+    if (typeof reason === 'string') return { reason };
+    throw reason;
+  }
+}
 
 /** Goods that are put on the shelf: their place and their batch are scanned. */
 export default function StockItem() {
   const { id = '' } = usePageParams<StockItemParams>();
   const item = useRecord(id, GetStockView, { changes: goodsMoves });
-  const record = item.content;
-  const title = record ? textOf(record.PartNo) : item.failed ? '' : '加载中...';
+  const navigation = useNavigation();
+  const record = item.content?.goods;
+  const isUnknown = item.content !== undefined && !record;
+  const title = record ? textOf(record.PartNo) : item.failed || isUnknown ? '' : '加载中...';
   return (
     <RecordPage
       title={['上架', title].filter(Boolean).join(' - ')}
       record={item}
       header={
         // What the server doesn't know can't be put anywhere.
-        (record || !item.failed) && (
+        (record || !(item.failed || isUnknown)) && (
           <BillHeaderHouQin
             tiles={[
               { text: '扫描库位', icon: 'ion/scan', onPress: () => openPage('ScanCodePutOnKuWei', { id }) },
@@ -53,8 +66,19 @@ export default function StockItem() {
         )
       }
     >
-      <BillForm title="产品信息" fields={ProductDSL} record={record} />
-      <BillForm title="库存信息" fields={StockDSL} record={record} />
+      {isUnknown ? (
+        <EmptyState
+          text={`没有找到库存“${id}”`}
+          detail={item.content?.reason}
+          action="重新扫码"
+          onPress={() => navigation.dispatch(StackActions.replace('ScanCodePutOn'))}
+        />
+      ) : (
+        <>
+          <BillForm title="产品信息" fields={ProductDSL} record={record} />
+          <BillForm title="库存信息" fields={StockDSL} record={record} />
+        </>
+      )}
     </RecordPage>
   );
 }
