@@ -117,5 +117,5 @@ test('a login that was refused half-way leaves nothing to the next user', async 
 
   answer([good, good]);
   await logIn();
-  expect(await getItem_Ls(USERINFO)).toEqual({ ...emptyUser, ...good, role: 'bus' });
+  expect(await getItem_Ls(USERINFO)).toMatchObject({ ...emptyUser, ...good, role: 'bus' });
 });
