@@ -29,7 +29,7 @@ export const customerAreas = ['华南', '华东', '华北', '西南', '西北', 
 export const supplierTypes = ['原厂', '代理商', '贸易商', '现货商', '服务商'];
 export const sources = ['老客户介绍', '展会', '官网', '电话开发', '行业平台'];
 
-type Row = [name: string, area: string, city: string, currency?: Currency];
+type Row = [name: string, area: string, street: string, currency?: Currency];
 
 const customerRows: Row[] = [
   ['苏州栖川智能装备有限公司', '华东', '江苏省苏州市工业园区星湖街218号'],

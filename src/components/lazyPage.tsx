@@ -23,16 +23,16 @@ export type LazyPage<Props = object> = FunctionComponent<Props> &
   };
 
 /** A page may send its first request `ahead` of being drawn. */
-export type Page<Props = object> = ComponentType<Props> & { ahead?: (props: Props) => void };
+export type PageScreen<Props = object> = ComponentType<Props> & { ahead?: (props: Props) => void };
 
 /**
  * A component whose code is loaded when it is first shown. React's own `lazy` would hold the page back: it suspends even
  * what has been loaded, and leaves a placeholder standing for 300 ms once it has shown one.
  */
 export function lazyPage<Props extends object>(
-  load: () => Promise<{ default: Page<Props> }>,
+  load: () => Promise<{ default: PageScreen<Props> }>,
 ): LazyPage<Props> {
-  let page: Page<Props> | undefined;
+  let page: PageScreen<Props> | undefined;
   let shown = 0;
   const preload = async () => {
     page ??= (await load()).default;

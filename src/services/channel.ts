@@ -177,14 +177,14 @@ export function leaveChannels(): void {
   connection = undefined;
 }
 
-export interface Contact {
+export interface ImContact {
   id: string;
   Name: string;
   channel: string;
 }
 
 /** The user's colleagues. Some come without their channel, others without their id, which ends it. */
-export async function GetImList(): Promise<{ rows: Contact[] }> {
+export async function GetImList(): Promise<{ rows: ImContact[] }> {
   const reply = await ask(ApiNext.ImList, { body: formOf() });
   const { app_channel } = store.getState().login;
   const rows = rowsOf(reply).map((row) => {

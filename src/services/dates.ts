@@ -17,8 +17,6 @@ export function formDate(time?: Time, separator = '-', withTime = true): string 
   return formatTime(time, withTime ? `${date} HH:mm` : date);
 }
 
-export const formatAbsDate = formDate;
-
 /** The pattern for a time's distance from now decides how it is written. */
 export function formatRelative(
   time: Time,
@@ -64,4 +62,3 @@ export const mondayOf = (day: Dayjs): Dayjs => day.subtract((day.day() + 6) % 7,
 
 export const getCurrentYear = () => dayjs().year();
 export const getCurrentMonth = () => dayjs().month() + 1;
-export const getCurrentDay = () => dayjs().date();

@@ -2,6 +2,7 @@ import { useCallback, useMemo } from 'react';
 import type { BillParams } from '@/services/billPages';
 import { ApiNext, goodsMoves } from '@/services/endpoints';
 import { openPage, type PageTaking } from '@/services/navigation';
+import { belongsTo } from '@/services/roleGroups';
 import { filterMxDate, type LineGroup } from '@/services/rows';
 import { useUser } from '@/services/state';
 import type { Role } from '@/services/state/login';
@@ -121,7 +122,7 @@ export function BillListRoot({
     return <TabList pages={documentPages} card={DocumentCard} layout={layouts.document} />;
   if (only === 'lines') return <TabList pages={linePages} card={LinesCard} layout={layouts.lines} />;
 
-  const hasTotals = typeof totals === 'boolean' ? totals : !totals.except.some((other) => other === role);
+  const hasTotals = typeof totals === 'boolean' ? totals : !belongsTo(totals.except, role);
   return (
     <BillListFrame
       position={position}

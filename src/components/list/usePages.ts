@@ -5,14 +5,14 @@ import { useLoader } from '../useLoader';
 import { useSteady } from '../useSteady';
 import type { Row } from './cards/card';
 
-export interface Page<Shown> {
+export interface BillListPage<Shown> {
   total: number;
   rows: Shown[];
 }
 
 type Loader = (pageindex: number) => Promise<unknown>;
 
-function pageOf(reply: unknown): Page<Row> {
+function pageOf(reply: unknown): BillListPage<Row> {
   const rows = rowsOf(reply) as Row[];
   return { total: Number((reply as { total?: unknown }).total) || rows.length, rows };
 }
@@ -38,7 +38,7 @@ export function usePages<Shown = Row>(
   request: Loader,
   { changes, arrange = asTheyAre as (rows: Row[]) => Shown[] }: Options<Shown>,
 ) {
-  const { of, content, failed, read } = useLoader<Loader, Page<Shown> & { pageindex: number }>(
+  const { of, content, failed, read } = useLoader<Loader, BillListPage<Shown> & { pageindex: number }>(
     // A pull is meant for one list only.
     { changes, pulled: false },
   );

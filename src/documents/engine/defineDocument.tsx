@@ -1,6 +1,6 @@
 import { GetCell } from '@/components/layout/columnRequests';
 import { defineLayout, type Layout } from '@/components/layout/layout';
-import type { Page } from '@/components/lazyPage';
+import type { PageScreen } from '@/components/lazyPage';
 import { firstCriteria, knownParams } from '@/components/list/listRequest';
 import type { BillParams } from '@/services/billPages';
 import { withHeadStart } from '@/services/headStart';
@@ -14,7 +14,7 @@ import type { DocumentDefinition, DocumentListProps, DocumentType, ListDefinitio
 export function defineList<Key extends string>(definition: ListDefinition<Key>) {
   const { handler, list, criteria, drawer } = definition;
   const requests = listRequests(handler);
-  const List: Page<DocumentListProps> = (props) => (
+  const List: PageScreen<DocumentListProps> = (props) => (
     <DocumentListPage definition={definition} requests={requests} {...props} />
   );
   List.ahead = ({ route }) => {
@@ -33,7 +33,7 @@ export function defineDocument<Key extends string>(definition: DocumentDefinitio
   const { layout, view: request = viewRequest(definition.BillPage), ...own } = definition;
   const view = withHeadStart(request);
   const { requests, ...list } = defineList(own);
-  const Detail: Page<{ route?: { params?: Partial<BillParams> } }> = () => <DocumentPage type={type} />;
+  const Detail: PageScreen<{ route?: { params?: Partial<BillParams> } }> = () => <DocumentPage type={type} />;
   Detail.ahead = ({ route }) => {
     const id = route?.params?.BillID;
     if (!id) return;

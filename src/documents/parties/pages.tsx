@@ -11,7 +11,7 @@ const parties = {
 
 type Which = keyof typeof parties;
 /** The page of one side. The type is written out, since route tables tell what every page is opened with. */
-type Page<Params = undefined> = (which: Which) => Load<Params>;
+type PageOfParty<Params = undefined> = (which: Which) => Load<Params>;
 
 /** A page for customers and suppliers alike: a route table says of whom it is. */
 const shared =
@@ -23,20 +23,24 @@ const shared =
     return { default: () => <Screen party={party} /> };
   };
 
-export const partyList: Page = shared(() => import('./PartyList'));
+export const partyList: PageOfParty = shared(() => import('./PartyList'));
 /** One customer or supplier, */
-export const partyPage: Page<BillParams> = shared(() => import('./PartyPage'));
+export const partyPage: PageOfParty<BillParams> = shared(() => import('./PartyPage'));
 /** and what belongs to him. */
-export const partyDocuments: Page<Pick<BillParams, 'BillID'>> = shared(() => import('./PartyDocuments'));
-export const partyStatistics: Page<Pick<BillParams, 'BillID'>> = shared(() => import('./PartyStatistics'));
-export const partyRating: Page = shared(() => import('./PartyRating'));
+export const partyDocuments: PageOfParty<Pick<BillParams, 'BillID'>> = shared(
+  () => import('./PartyDocuments'),
+);
+export const partyStatistics: PageOfParty<Pick<BillParams, 'BillID'>> = shared(
+  () => import('./PartyStatistics'),
+);
+export const partyRating: PageOfParty = shared(() => import('./PartyRating'));
 /** What staff complain about, */
-export const partyComplaints: Page = shared(() => import('./ComplaintList'));
+export const partyComplaints: PageOfParty = shared(() => import('./ComplaintList'));
 /** and one complaint, to write or to read. */
-export const partyComplaint: Page<ComplaintParams | undefined> = shared(() => import('./Complaint'));
+export const partyComplaint: PageOfParty<ComplaintParams | undefined> = shared(() => import('./Complaint'));
 
 /** Cards that lead to parties by level, category or warning. The board is that of the page's key. */
-export const partyBoard: Page = shared(() => import('./Board'));
+export const partyBoard: PageOfParty = shared(() => import('./Board'));
 /** What is behind such a card, whoever it lists. */
 export const boardTable: Load<BoardTableParams> = async () => {
   const [screen, ...loaded] = await Promise.all([

@@ -13,6 +13,7 @@ import { edge, space } from '@/components/ui/theme';
 import { GetSH_Counts } from '@/services/approvalCounts';
 import { AllShenHeList, type ApprovalType } from '@/services/approvalTypes';
 import { openPage } from '@/services/navigation';
+import { belongsTo } from '@/services/roleGroups';
 import { useUser } from '@/services/state';
 import { definitions, sections } from './definitions';
 import { approving } from './requests';
@@ -28,7 +29,7 @@ const quick = (['xiaoshou', 'caigoudd', 'cus', 'sup'] as const).map((key, place)
 /** What waits for the user's approval, by kinds. */
 export default function ApprovalCentre() {
   const { role } = useUser();
-  const mine = quick.filter(({ type }) => definitions[type.BillPage].by.some((other) => other === role));
+  const mine = quick.filter(({ type }) => belongsTo(definitions[type.BillPage].by, role));
   const approves = mine.length > 0;
 
   useHeaderRight(() => {

@@ -5,6 +5,7 @@ import { ListMenu } from '@/components/ui/Card';
 import { IconTile } from '@/components/ui/IconTile';
 import { Text } from '@/components/ui/Text';
 import type { ApprovalType } from '@/services/approvalTypes';
+import { belongsTo } from '@/services/roleGroups';
 import { useUser } from '@/services/state';
 import { definitions, sections, typesIn } from './definitions';
 
@@ -18,7 +19,7 @@ interface SectionsProps {
 export function Sections({ shows = () => true, row }: SectionsProps) {
   const { role } = useUser();
   return sections.map(({ title, color, ...section }) => {
-    const open = !('by' in section) || section.by.some((other) => other === role);
+    const open = !('by' in section) || belongsTo(section.by, role);
     const types = typesIn(title, role).filter(shows);
     if (!open || !types.length) return null;
     return (

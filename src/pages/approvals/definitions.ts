@@ -2,13 +2,11 @@ import type { CardLayout } from '@/components/list/cards/card';
 import type { DslColumn, DslField } from '@/components/layout/layout';
 import type { IconName } from '@/components/ui/Icon';
 import { AllShenHeList, type ApprovalKey, type ApprovalType } from '@/services/approvalTypes';
+import { belongsTo, busRole, financeRole, purRole } from '@/services/roleGroups';
 import type { Role } from '@/services/state/login';
 import * as heads from './heads';
 
 /** Who approves what: sales, purchases, payments. */
-export const busRole: readonly Role[] = ['admin', 'busadmin', 'finance'];
-export const purRole: readonly Role[] = ['admin', 'puradmin', 'finance'];
-export const financeRole: readonly Role[] = ['admin', 'finance'];
 
 const allTabs = ['明细', '审核', '单据', '附件', '图片', '审核人相关'] as const;
 export type ApprovalTab = (typeof allTabs)[number];
@@ -222,5 +220,5 @@ export const typesIn = (section: ApprovalDefinition['section'], role: string): A
   AllShenHeList.filter(({ BillPage }) => {
     const { by, section: own } = definitions[BillPage];
     // Of the first three the settings hold all types, whoever saves them.
-    return own === section && (section !== '其他' || by.some((other) => other === role));
+    return own === section && (section !== '其他' || belongsTo(by, role));
   });

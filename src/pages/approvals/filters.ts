@@ -78,7 +78,7 @@ const signed = { ...shipment, ...numberAndRemark, ...owner };
 const signedByCode = { ...numberAndRemark, ...ownerByCode };
 const applied = { ...application, ...signed, ...department };
 
-const numberAndDepartment = row(billNumber, departmentCell);
+const FilterPENODepartment = row(billNumber, departmentCell);
 
 const salesOrders = filter(
   {
@@ -262,7 +262,7 @@ export const approvalFilters: Record<ApprovalKey, ApprovalFilter> = {
     FilterTypeCustomer,
     FilterDateSelect,
     FilterOwner,
-    numberAndDepartment,
+    FilterPENODepartment,
   ),
   baojiadan: filter(
     { ...detailed, RuKu_PENO: '报价单', ...numberAndRemark, ...owner, ...scope },
@@ -330,7 +330,7 @@ export const approvalFilters: Record<ApprovalKey, ApprovalFilter> = {
     [alone('审核', 'isshenhe'), alone('待审核', 'isnoshenhe')],
     FilterTypeSuper,
     FilterDateSelect,
-    numberAndDepartment,
+    FilterPENODepartment,
     FilterOwner,
   ),
   rukutz: receipts,
@@ -350,7 +350,7 @@ export const approvalFilters: Record<ApprovalKey, ApprovalFilter> = {
     ],
     FilterTypeCustomer,
     FilterDateSelect,
-    numberAndDepartment,
+    FilterPENODepartment,
     FilterOwner,
   ),
   cgyongjinfksq: filter(
@@ -366,7 +366,7 @@ export const approvalFilters: Record<ApprovalKey, ApprovalFilter> = {
     ],
     FilterTypeSuper,
     FilterDateSelect,
-    numberAndDepartment,
+    FilterPENODepartment,
     FilterOwner,
   ),
   xsfapiaosq: filter(
@@ -396,7 +396,7 @@ export const approvalFilters: Record<ApprovalKey, ApprovalFilter> = {
     [...opposites(['仅未处理', 'nostate'], ['仅已处理', 'state'])],
     FilterTypeSuper,
     FilterDateSelect,
-    numberAndDepartment,
+    FilterPENODepartment,
     FilterOwner,
   ),
   qitazcsq: filter(
@@ -490,7 +490,7 @@ export const approvalFilters: Record<ApprovalKey, ApprovalFilter> = {
     ],
     row(partNumberCell, choice('CusVenType', '请选择供应商类型', supplierTypes)),
     FilterDateSelect,
-    numberAndDepartment,
+    FilterPENODepartment,
     FilterOwner,
   ),
 };

@@ -11,6 +11,7 @@ import { space } from '@/components/ui/theme';
 import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import { numberOf } from '@/services/format';
+import { belongsTo, financeRole, traders } from '@/services/roleGroups';
 import { rowsOf } from '@/services/rows';
 import { useUser } from '@/services/state';
 import { ShipmentTiles } from './boards/ShipmentTiles';
@@ -23,7 +24,7 @@ export default function MoFang() {
   const { role, app_channel } = useUser();
   return (
     <FigurePage key={app_channel}>
-      {cards.map(({ Card: Shown, roles }, place) => roles.includes(role) && <Shown key={place} />)}
+      {cards.map(({ Card: Shown, roles }, place) => belongsTo(roles, role) && <Shown key={place} />)}
     </FigurePage>
   );
 }
@@ -57,7 +58,7 @@ function Days() {
 
 const People = () => (
   <Card>
-    <BlockTitle title={managers.includes(useUser().role) ? '业务员排行榜' : '型号排行榜'} />
+    <BlockTitle title={belongsTo(financeRole, useUser().role) ? '业务员排行榜' : '型号排行榜'} />
     <ChartBlock {...salespeople} request={loadPeople} />
   </Card>
 );
@@ -79,16 +80,13 @@ function Customers() {
   );
 }
 
-const managers = ['admin', 'finance'];
-const office = [...managers, 'bus', 'pur'];
-
 const cards = [
-  { Card: Shipments, roles: [...office, 'houqin'] },
-  { Card: Days, roles: [...office, 'houqin'] },
-  { Card: () => <TwoCategories {...oldAndNew} />, roles: office },
-  { Card: () => <TwoCategories {...samplesAndOrders} />, roles: office },
-  { Card: People, roles: office },
-  { Card: Customers, roles: office },
+  { Card: Shipments, roles: [...traders, 'houqin'] },
+  { Card: Days, roles: [...traders, 'houqin'] },
+  { Card: () => <TwoCategories {...oldAndNew} />, roles: traders },
+  { Card: () => <TwoCategories {...samplesAndOrders} />, roles: traders },
+  { Card: People, roles: traders },
+  { Card: Customers, roles: traders },
   { Card: HouQinAnalysis, roles: ['houqin'] },
 ];
 

@@ -8,7 +8,7 @@ import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { StillRows } from '@/platform/taps';
-import { GetImList, type Contact } from '@/services/channel';
+import { GetImList, type ImContact } from '@/services/channel';
 import { readKept, useConversations, type Message } from '@/services/conversations';
 import { formatWechatMessageTime } from '@/services/dates';
 import { openPage } from '@/services/navigation';
@@ -16,7 +16,7 @@ import { useUser } from '@/services/state';
 import { Avatar, type Sender } from './Avatar';
 
 /** Who has talked last stands first from the start. */
-async function contactsOf(ownChannel: string): Promise<Contact[]> {
+async function contactsOf(ownChannel: string): Promise<ImContact[]> {
   const [{ rows }] = await Promise.all([GetImList(), readKept(ownChannel)]);
   return rows;
 }
@@ -36,7 +36,7 @@ export default function MessagePage() {
     return last && { ...last, isRead: !!last.mine || last.time <= (seen[channel] ?? 0) };
   };
   // Those whom the phone knows nothing of stay in the server's order.
-  const latest = ({ channel }: Contact) => talks[channel]?.at(-1)?.time ?? 0;
+  const latest = ({ channel }: ImContact) => talks[channel]?.at(-1)?.time ?? 0;
   const inOrder = contacts && [...contacts].sort((one, other) => latest(other) - latest(one));
 
   const above = talks[''] ? 1 : 0;

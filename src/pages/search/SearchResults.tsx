@@ -4,6 +4,7 @@ import { useRead } from '@/components/held';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { AppColor } from '@/components/ui/theme';
+import { belongsTo } from '@/services/roleGroups';
 import { useUser } from '@/services/state';
 import { categories, type SearchCategory } from './categories';
 import { CategoryList } from './CategoryList';
@@ -12,7 +13,7 @@ import { Overview } from './Overview';
 /** What has been found in each category that the user sees. It follows the typing. */
 export function SearchResults({ text: typed }: { text: string }) {
   const { role } = useUser();
-  const mine = useMemo(() => categories.filter(({ roles }) => roles.some((other) => other === role)), [role]);
+  const mine = useMemo(() => categories.filter(({ roles }) => belongsTo(roles, role)), [role]);
   const text = useSettled(typed);
   const [attempt, setAttempt] = useState(0);
   const { counts, failed } = useCounts(mine, text, attempt);

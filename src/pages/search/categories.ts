@@ -5,6 +5,7 @@ import { listRequests, type ListHandler } from '@/documents/engine/requests';
 import { ask } from '@/services/ask';
 import { ApiNext, stockEdits, type Fields } from '@/services/endpoints';
 import type { StackPage } from '@/services/navigation';
+import { office, purchasing, sales } from '@/services/roleGroups';
 import type { Role } from '@/services/state/login';
 
 type Load = (pageindex: number) => Promise<unknown>;
@@ -39,10 +40,6 @@ export interface SearchCategory {
   /** The list with all that the text is found in. */
   all?: (text: string) => StackPage;
 }
-
-const sales: readonly Role[] = ['admin', 'finance', 'bus', 'busadmin'];
-const purchases: readonly Role[] = ['admin', 'finance', 'pur', 'puradmin'];
-export const office: readonly Role[] = ['admin', 'finance', 'pur', 'bus', 'puradmin', 'busadmin'];
 
 const searchIn =
   (path: string, place?: Fields): SearchCategory['search'] =>
@@ -186,7 +183,7 @@ export const categories: readonly SearchCategory[] = [
   },
   {
     name: '采购订单',
-    roles: purchases,
+    roles: purchasing,
     search: searchIn(ApiNext.CaiGouDanSearchTop),
     preview: { top: ['PartNo', 'PEDate', 'UPIncludeTax'], fields: ['CompanyName', 'OwnerID'] },
     list: {
@@ -198,7 +195,7 @@ export const categories: readonly SearchCategory[] = [
   },
   {
     name: '入库单',
-    roles: purchases,
+    roles: purchasing,
     search: searchIn(ApiNext.RuKuDanSearchTop),
     preview: { top: ['PartNo', 'PEDate', 'UPIncludeTax'], fields: ['CompanyName', 'OwnerID'] },
     list: {
@@ -210,7 +207,7 @@ export const categories: readonly SearchCategory[] = [
   },
   {
     name: '采购询价',
-    roles: purchases,
+    roles: purchasing,
     search: searchIn(ApiNext.VenquoteSearchTop),
     preview: { top: ['PartNo', '', 'InPriceTax'], fields: ['Supplier', 'Brand', 'Pack', 'Qty'] },
     list: {
@@ -231,7 +228,7 @@ export const categories: readonly SearchCategory[] = [
   },
   {
     name: '供应商',
-    roles: purchases,
+    roles: purchasing,
     search: searchIn(ApiNext.SupSearchTop),
     preview: partyPreview,
     list: { load: parties('sup/sup.ashx?action=List'), card: partyCard('采购员:') },

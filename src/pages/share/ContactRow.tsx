@@ -5,13 +5,13 @@ import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, radius, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
-import type { Contact } from '@/services/channel';
+import type { ImContact } from '@/services/channel';
 
 interface ContactRowProps {
-  contact: Contact;
+  contact: ImContact;
   /** Undefined while one tap chooses one person. */
   ticked?: boolean;
-  choose: (contact: Contact) => void;
+  choose: (contact: ImContact) => void;
 }
 
 export const ContactRow = memo(function ContactRow({ contact, ticked, choose }: ContactRowProps) {

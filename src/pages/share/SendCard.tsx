@@ -3,11 +3,11 @@ import { Dialog } from '@/components/ui/Dialog';
 import { DialogCard } from '@/components/ui/DialogCard';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
-import type { Contact } from '@/services/channel';
+import type { ImContact } from '@/services/channel';
 import { Avatar } from './ContactRow';
 
 interface SendCardProps {
-  people: Contact[];
+  people: ImContact[];
   onCancel: () => void;
   onSend: () => void;
 }

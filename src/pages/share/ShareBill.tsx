@@ -9,7 +9,7 @@ import { SearchBox } from '@/components/ui/SearchBox';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { useNewest } from '@/components/useNewest';
-import { GetImList, type Contact } from '@/services/channel';
+import { GetImList, type ImContact } from '@/services/channel';
 import { showError } from '@/services/constants';
 import { ContactDivider, ContactRow } from './ContactRow';
 import { SendCard } from './SendCard';
@@ -18,11 +18,11 @@ import { SendCard } from './SendCard';
 export default function ShareBill() {
   const navigation = useNavigation();
   const { bottom } = usePageInsets();
-  const [contacts, setContacts] = useState<Contact[]>([]);
+  const [contacts, setContacts] = useState<ImContact[]>([]);
   const [failed, setFailed] = useState(false);
   const [search, setSearch] = useState('');
   const [isCheckMore, setIsCheckMore] = useState(false);
-  const [checkPeople, setCheckPeople] = useState<Contact[]>([]);
+  const [checkPeople, setCheckPeople] = useState<ImContact[]>([]);
   const [modalVisible, setModalVisible] = useState(false);
 
   const newest = useNewest();
@@ -65,7 +65,7 @@ export default function ShareBill() {
   }, [navigation, isCheckMore, checkPeople]);
 
   const choose = useCallback(
-    (contact: Contact) => {
+    (contact: ImContact) => {
       setCheckPeople((now) => {
         if (!isCheckMore) return [contact];
         const others = now.filter(({ id }) => id !== contact.id);

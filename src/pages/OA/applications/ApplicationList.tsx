@@ -15,14 +15,14 @@ import { showError } from '@/services/constants';
 import { openPage, usePageParams } from '@/services/navigation';
 import { useKind, type ApplicationListParams } from './kinds';
 import { Person, State } from './parts';
-import { applications, type Application } from './samples';
+import { applications, type ApplicationRecord } from './samples';
 
 const criteria = { StartBillDate: '', EndBillDate: '' };
 const drawer = { blocks: [FilterDateSelect] };
 
 const notYet = () => showError();
 
-const only = (state: Application['reviewType']) =>
+const only = (state: ApplicationRecord['reviewType']) =>
   applications.filter(({ reviewType }) => reviewType === state);
 const tabs = [
   { title: '全部', rows: applications },
@@ -40,7 +40,7 @@ export default function ApplicationList() {
   const position = useTabPosition(Math.min(Number(offset) || 0, tabs.length - 1));
   const card = useMemo(
     () =>
-      function ApplicationCard({ row }: CardProps<Application>) {
+      function ApplicationCard({ row }: CardProps<ApplicationRecord>) {
         const waits = decides && row.reviewType === '审批中';
         return (
           <RowCard holdsButtons={waits} onPress={() => openPage(detail, { id: row.id, type })}>
@@ -93,9 +93,9 @@ export default function ApplicationList() {
 
 interface ApplicationsProps {
   word: string;
-  rows: readonly Application[];
+  rows: readonly ApplicationRecord[];
   search: Search;
-  card: (props: CardProps<Application>) => React.ReactNode;
+  card: (props: CardProps<ApplicationRecord>) => React.ReactNode;
 }
 
 function Applications({ word, rows, search, card }: ApplicationsProps) {

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import type { PageTaking } from '@/services/navigation';
-import { applications, type Application } from './samples';
+import { applications, type ApplicationRecord } from './samples';
 
 export interface ApplicationListParams {
   /** "edit": the user is to decide on what waits. */
@@ -10,7 +10,7 @@ export interface ApplicationListParams {
 }
 
 export interface ApplicationParams extends Pick<ApplicationListParams, 'type'> {
-  id?: Application['id'];
+  id?: ApplicationRecord['id'];
 }
 
 /** What staff apply for. */
@@ -50,5 +50,5 @@ export function useKind(): ApplicationKind {
 }
 
 /** An address gives the id as text. */
-export const applicationOf = (id: unknown): Application =>
+export const applicationOf = (id: unknown): ApplicationRecord =>
   applications.find((application) => String(application.id) === String(id)) ?? applications[0];

@@ -3,11 +3,11 @@ import { Portrait } from '@/components/ui/Portrait';
 import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
-import type { Application } from './samples';
+import type { ApplicationRecord } from './samples';
 
 const tones = { 审批中: 'blue', 已拒绝: 'red', 已通过: 'green' } as const;
 
-export const State = ({ application: { reviewType } }: { application: Application }) => (
+export const State = ({ application: { reviewType } }: { application: ApplicationRecord }) => (
   <Tag text={reviewType} tone={tones[reviewType]} />
 );
 

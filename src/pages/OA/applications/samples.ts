@@ -1,4 +1,4 @@
-export interface Application {
+export interface ApplicationRecord {
   id: number;
   type: string;
   startTime: string;
@@ -27,7 +27,7 @@ const visit = {
 };
 
 /** Examples, the same for every kind: the server has no staff applications yet. */
-export const applications: readonly Application[] = [
+export const applications: readonly ApplicationRecord[] = [
   { ...visit, id: 1, reviewType: '审批中' },
   { ...visit, id: 2, reviewType: '已拒绝', reviewTime: '03-04 17:10' },
   { ...visit, id: 3, reviewType: '已通过', reviewTime: '03-04 17:10' },

@@ -8,6 +8,7 @@ import { MonthIos } from '@/components/ui/pickers/MonthIos';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, ink, space } from '@/components/ui/theme';
 import { getCurrentMonth, getCurrentYear } from '@/services/dates';
+import { belongsTo, financeRole } from '@/services/roleGroups';
 import { useUser } from '@/services/state';
 
 interface StatementProps {
@@ -15,12 +16,10 @@ interface StatementProps {
   details: ReactNode;
 }
 
-const readers = ['admin', 'finance'];
-
 /** A statement of one month, for those who keep the books. */
 export function Statement(props: StatementProps) {
   const { role } = useUser();
-  return readers.includes(role) ? <Month {...props} /> : <EmptyState text="无权限。" />;
+  return belongsTo(financeRole, role) ? <Month {...props} /> : <EmptyState text="无权限。" />;
 }
 
 function Month({ overview, details }: StatementProps) {

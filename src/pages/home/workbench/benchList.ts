@@ -1,5 +1,6 @@
 import type { IconName } from '@/components/ui/Icon';
 import type { PageTaking } from '@/services/navigation';
+import { everyone, financeRole, office, purchasing, sales, warehouse, workshop } from '@/services/roleGroups';
 import type { Role } from '@/services/state/login';
 
 export type BenchMenuItem = {
@@ -23,13 +24,6 @@ export interface BenchSection {
   data: readonly BenchMenuItem[];
 }
 
-export const everyone: Role[] = ['admin', 'finance', 'bus', 'pur', 'busadmin', 'puradmin', 'houqin'];
-const office: Role[] = ['admin', 'finance', 'pur', 'bus', 'busadmin', 'puradmin'];
-const sales: Role[] = ['admin', 'finance', 'bus', 'busadmin'];
-const purchasing: Role[] = ['admin', 'finance', 'pur', 'puradmin'];
-const warehouse: Role[] = ['admin', 'finance', 'houqin'];
-const workshop: Role[] = ['admin', 'finance', 'pur', 'puradmin', 'houqin'];
-const books: Role[] = ['admin', 'finance'];
 const nobody: Role[] = [];
 
 /** The map of the app: every section of the workbench with what it leads to, in the order on screen. */
@@ -44,7 +38,7 @@ export const benchList: readonly BenchSection[] = [
       { name: '客户查询', icon: 'material/account-search', path: 'CusList', role: sales },
       { name: '供应商查询', icon: 'material/store', path: 'SupList', role: purchasing },
       { name: '图片库', icon: 'material/image-multiple', path: 'CredPhotoGallery', role: office },
-      { name: '产品编码', icon: 'material/barcode', path: 'ProductCode', role: books },
+      { name: '产品编码', icon: 'material/barcode', path: 'ProductCode', role: financeRole },
       { name: '虚拟订单', icon: 'material/clipboard-text', path: 'KaiDan' },
     ],
   },
@@ -125,13 +119,13 @@ export const benchList: readonly BenchSection[] = [
     role: office,
     data: [
       { name: '应收款', icon: 'material/cash-plus', path: 'YingShou', role: sales },
-      { name: '预收款', icon: 'material/cash-check', path: 'YuShou', role: books },
+      { name: '预收款', icon: 'material/cash-check', path: 'YuShou', role: financeRole },
       { name: '其他应收', icon: 'material/cash-plus', path: 'QiTaYS', role: purchasing },
       { name: '应付款', icon: 'material/cash-minus', path: 'YingFu', role: purchasing },
       { name: '预付款', icon: 'material/hand-coin', path: 'YuFu', role: purchasing },
       { name: '其他应付', icon: 'material/cash-minus', path: 'QiTaYF', role: purchasing },
-      { name: '其他支出', icon: 'material/cart-arrow-down', path: 'QiTaZC', role: books },
-      { name: '其他收入', icon: 'material/piggy-bank', path: 'QiTaSR', role: books },
+      { name: '其他支出', icon: 'material/cart-arrow-down', path: 'QiTaZC', role: financeRole },
+      { name: '其他收入', icon: 'material/piggy-bank', path: 'QiTaSR', role: financeRole },
       { name: '利润表', icon: 'material/finance', path: 'IncomeStatement', role: nobody, hidden: true },
       {
         name: '资产负债表',
@@ -155,11 +149,11 @@ export const benchList: readonly BenchSection[] = [
         hidden: true,
       },
       { name: '付款统计', icon: 'material/cash-plus', path: 'FuKuan', role: purchasing },
-      { name: '收款统计', icon: 'material/cash-check', path: 'ShouKuan', role: books },
+      { name: '收款统计', icon: 'material/cash-check', path: 'ShouKuan', role: financeRole },
       { name: '客户对账', icon: 'material/bell-ring', path: 'DuiZhangXS', role: sales },
       { name: '采购对账', icon: 'material/bell-ring', path: 'DuiZhangCG', role: purchasing },
       { name: '加工对账', icon: 'material/bell-ring', path: 'DuiZhangJG', role: purchasing },
-      { name: '手工开票', icon: 'material/cash-plus', path: 'SgFaPiaoSQ', role: books },
+      { name: '手工开票', icon: 'material/cash-plus', path: 'SgFaPiaoSQ', role: financeRole },
       { name: '采购手工开票', icon: 'material/cash-plus', path: 'CGSgFaPiaoSQ', role: sales },
     ],
   },
@@ -172,7 +166,7 @@ export const benchList: readonly BenchSection[] = [
       { name: '付款申请', icon: 'material/cash-check', path: 'CGFuKuanSQ', role: purchasing },
       { name: '销售开票', icon: 'material/bell', path: 'XSFaPiaoSQ', role: sales },
       { name: '采购开票', icon: 'material/cash-plus', path: 'CGFaPiaoSQ', role: purchasing },
-      { name: '其他支出', icon: 'material/cash-minus', path: 'QiTaZCSQ', role: books },
+      { name: '其他支出', icon: 'material/cash-minus', path: 'QiTaZCSQ', role: financeRole },
     ],
   },
   {

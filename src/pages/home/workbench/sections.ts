@@ -1,6 +1,7 @@
 import { documentsFolder, writeFile } from '@/platform/files';
 import { ask, formOf } from '@/services/ask';
-import { benchList, everyone, type BenchMenuItem, type BenchSection } from './benchList';
+import { belongsTo, everyone } from '@/services/roleGroups';
+import { benchList, type BenchMenuItem, type BenchSection } from './benchList';
 
 /** One section of the menu that the server keeps. */
 interface InitWorkSection {
@@ -10,11 +11,9 @@ interface InitWorkSection {
   list?: { Name?: string; checked?: string }[];
 }
 
-const holds = (roles: readonly string[], role: string) => roles.includes(role);
+export const mayOpen = ({ role: roles = everyone }: BenchMenuItem, role: string) => belongsTo(roles, role);
 
-export const mayOpen = ({ role: roles = everyone }: BenchMenuItem, role: string) => holds(roles, role);
-
-export const sectionsOfRole = (role: string) => benchList.filter((section) => holds(section.role, role));
+export const sectionsOfRole = (role: string) => benchList.filter((section) => belongsTo(section.role, role));
 
 const offered = (section: BenchSection, test: (item: BenchMenuItem) => boolean = () => true) => ({
   ...section,
@@ -30,7 +29,7 @@ export function chosenSections(menu: readonly InitWorkSection[], role: string): 
   return menu.flatMap(({ Name, checked, list = [] }) => {
     const section = benchList.find(({ key }) => key === Name);
     if (!section) return [];
-    if (checked !== 'checked') return holds(section.role, role) ? [section] : [];
+    if (checked !== 'checked') return belongsTo(section.role, role) ? [section] : [];
     const names = list.filter((entry) => entry.checked === 'checked').map((entry) => entry.Name);
     const data = section.data.filter(({ name }) => names.includes(name));
     return names.length ? [{ ...section, role: everyone, data }] : [];
