@@ -14,7 +14,7 @@ interface SortableRowsProps<Row> {
   onReorder: (rows: Row[]) => void;
 }
 
-/** A scrolling list whose rows are dragged into order by the handle at their right. */
+/** A scrolling list whose rows are dragged into order, by a long press anywhere on them. */
 export default function SortableRows<Row>({ rows, keyOf, renderRow, onReorder }: SortableRowsProps<Row>) {
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const [dragging, setDragging] = useState(false);
@@ -22,11 +22,9 @@ export default function SortableRows<Row>({ rows, keyOf, renderRow, onReorder }:
     ({ item }: { item: Row }) => (
       <View style={styles.row}>
         <View style={styles.content}>{renderRow(item)}</View>
-        <Sortable.Handle>
-          <View role="img" aria-label="拖动排序" style={styles.handle}>
-            <Icon name="ion/reorder-three-outline" size={24} color={AppColor.ColorGrey} />
-          </View>
-        </Sortable.Handle>
+        <View role="img" aria-label="拖动排序" style={styles.handle}>
+          <Icon name="ion/reorder-three-outline" size={24} color={AppColor.ColorGrey} />
+        </View>
       </View>
     ),
     [renderRow],
@@ -38,10 +36,6 @@ export default function SortableRows<Row>({ rows, keyOf, renderRow, onReorder }:
         data={rows}
         keyExtractor={keyOf}
         renderItem={renderItem}
-        customHandle
-        dragActivationDelay={0}
-        // A finger that is quick off the handle still drags.
-        dragActivationFailOffset={1000}
         overDrag="vertical"
         activeItemScale={1.02}
         inactiveItemOpacity={1}
