@@ -51,7 +51,10 @@ test('a shipment, its tabs, its neighbours, and the order behind it', async ({ p
   const attachments = archive.attachmentsOf(second.id).length;
   await expect(tab(page, '附件')).toHaveText(`附件${attachments || ''}`);
 
+  // What has been unfolded stays so while the tabs change.
+  await page.getByRole('button', { name: '更多', exact: true }).tap();
   await tab(page, '单据').tap();
+  await expect(page.getByRole('button', { name: '缩回' })).toBeVisible();
   const order = second.deal.find((bill) => bill.page === 'XiaoShou')!;
   await page.getByRole('button', { name: number(order) }).tap();
   await expect(title(page, `销售订单 - ${order.head.CompanyName}`)).toBeVisible();

@@ -81,8 +81,8 @@ const stripOf = (columns: TableColumn[]): Strip => ({
   })),
 });
 
-/** One column more has room beside those that keep their place: else nothing would be left to scroll. */
-const roomForFrozen = windowWidth - 100;
+/** Beside the columns that keep their place others show: else nothing would be left to scroll. */
+const roomForFrozen = windowWidth - 60;
 
 export function processData(columns: TableColumn[]): TableColumns {
   let right = 0;
