@@ -29,7 +29,7 @@ test('a frozen column in the middle stands first, and all keep their widths', ()
 });
 
 test('frozen columns that leave no room for others scroll along', () => {
-  const dsl = ['PartNo', 'Brand', 'Pack', 'Qty', 'DC'].map((key) => column(key, 200, true));
+  const dsl = ['PartNo', 'Brand', 'Pack', 'Qty', 'DC'].map((key) => column(key, 300, true));
   const { frozen, scrolling } = processData(createTableColumn(dsl));
   const titles = [...frozen.columns, ...scrolling.columns].map(({ title }) => title);
   expect(frozen.columns.length).toBe(1);
