@@ -4,6 +4,7 @@ import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { space } from '@/components/ui/theme';
+import { StillRows } from '@/platform/taps';
 import { onSubscribe } from '@/services/channel';
 import { ApiNext } from '@/services/endpoints';
 import { getShenHeList, setShenHeList } from '@/services/notices';
@@ -39,13 +40,15 @@ export function Approvals({ username }: { username: string }) {
     <FlatList
       data={content}
       keyExtractor={({ id }, index) => String(id ?? index)}
-      renderItem={({ item }) =>
-        item.type === 'chat' ? (
-          <IMChat sender="approvals" time={item.time} content={item.content} />
-        ) : (
-          <DocumentCard {...item} username={username} />
-        )
-      }
+      renderItem={({ item, index }) => (
+        <StillRows order={`${index}.`}>
+          {item.type === 'chat' ? (
+            <IMChat sender="approvals" time={item.time} content={item.content} />
+          ) : (
+            <DocumentCard {...item} username={username} />
+          )}
+        </StillRows>
+      )}
       refreshControl={<PullRefreshHeader />}
       contentContainerStyle={styles.list}
       ListEmptyComponent={<LoadingPlaceholder isEmpty={!!content} onRetry={retry} />}
