@@ -2,8 +2,8 @@ import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useCallback } from 'react';
 
 /**
- * Closes the page after something that took a while. Whoever has gone on to another one meanwhile stays there, and doesn't
- * meet what is settled on his way back.
+ * Closes the page, and no other one: not at a second tap while it closes, nor after something that took a while. Whoever has
+ * gone on to another page meanwhile stays there, and doesn't meet what is settled on his way back.
  */
 export function useLeave(): () => void {
   const navigation = useNavigation();

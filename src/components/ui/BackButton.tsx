@@ -11,7 +11,8 @@ export const BackButton = memo(function BackButton({ color }: { color?: string }
       label="返回"
       size={26}
       color={color}
-      onPress={() => navigation.goBack()}
+      // A second tap may come while the page is closing.
+      onPress={() => navigation.isFocused() && navigation.goBack()}
     />
   );
 });

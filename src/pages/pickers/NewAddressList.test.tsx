@@ -3,11 +3,17 @@ import { openPage } from '@/services/navigation';
 import type { DeliveryAddress } from './addressBook';
 import NewAddressList from './NewAddressList';
 
-const mockNavigation = { getState: () => undefined, setOptions: jest.fn(), goBack: jest.fn() };
+const mockNavigation = {
+  getState: () => undefined,
+  isFocused: () => true,
+  setOptions: jest.fn(),
+  goBack: jest.fn(),
+};
 let mockParams: object = {};
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => mockNavigation,
+  useRoute: () => ({ key: 'NewAddressList', name: 'NewAddressList' }),
 }));
 jest.mock('@/services/navigation', () => ({ openPage: jest.fn(), usePageParams: () => mockParams }));
 jest.mock('@/components/ui/Icon', () => ({ Icon: () => null }));

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useKept } from '@/components/form/useDraft';
@@ -11,6 +10,7 @@ import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
+import { useLeave } from '@/components/useLeave';
 import { openPage, usePageParams } from '@/services/navigation';
 import { add, newAddress, remove, sampleBook, update, type DeliveryAddress } from './addressBook';
 
@@ -24,7 +24,7 @@ export interface AddressListParams {
 
 /** Lets a form pick a delivery address. The address book is kept as long as the app runs. */
 export default function NewAddressList() {
-  const navigation = useNavigation();
+  const leave = useLeave();
   const { selectAddress, selectManInfo } = usePageParams<AddressListParams>();
   const { value: book, enter: setBook } = useKept(sampleBook);
   const [isManaging, setIsManaging] = useState(false);
@@ -44,7 +44,7 @@ export default function NewAddressList() {
   const select = ({ name, tel, area, site }: DeliveryAddress) => {
     if (selectAddress) selectAddress(`${area} ${site}`);
     else selectManInfo?.({ name, tel, address: area + site });
-    navigation.goBack();
+    leave();
   };
   const edit = (address: DeliveryAddress) =>
     openPage('NewAddressItem', {

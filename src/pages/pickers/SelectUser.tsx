@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { CustomScrollFlatlist } from '@/components/list/CustomScrollFlatlist';
@@ -12,6 +11,7 @@ import { AppColor, edge, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
 import { useNewest } from '@/components/useNewest';
 import { useSteady } from '@/components/useSteady';
+import { useLeave } from '@/components/useLeave';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
@@ -44,7 +44,7 @@ function keysOf(rows: readonly Party[], idKey: string, nameKey: string): string[
 
 /** Lets a filter or a form pick customers, suppliers, banks, contacts or colleagues. */
 export default function SelectUser() {
-  const navigation = useNavigation();
+  const leave = useLeave();
   const {
     type = 'companyname',
     select,
@@ -118,7 +118,7 @@ export default function SelectUser() {
     const hidden = [...ticked].flatMap(([key, row]) => (keys.includes(key) ? [] : [row]));
     const chosen = [...hidden, ...rows.filter((_, place) => ticked.has(keys[place]))];
     select?.(chosen.map((row) => ({ ...row, [idKey]: row[idKey] || row.BillID, check: true })));
-    navigation.goBack();
+    leave();
   };
 
   const items = useMemo(

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useCallback, useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { FormRecord } from '@/components/form/parts';
@@ -12,6 +11,7 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, finger } from '@/components/ui/theme';
 import { partNumber } from '@/documents/engine/criteria';
 import { columnArray } from '@/documents/form/goodsColumns';
+import { useLeave } from '@/components/useLeave';
 import { ask } from '@/services/ask';
 import { ApiNext, stockEdits } from '@/services/endpoints';
 import { textOf } from '@/services/format';
@@ -38,7 +38,7 @@ const columnsWith = (tick: (row: TableRow) => void) =>
 
 /** Lets a form take goods from stock. */
 export default function StockInsertion() {
-  const navigation = useNavigation();
+  const leave = useLeave();
   const {
     type = '插入库存',
     storeQueryState = [],
@@ -91,7 +91,7 @@ export default function StockInsertion() {
           title={type}
           onPress={() => {
             setStoreQueryState?.([...ticked.values()]);
-            navigation.goBack();
+            leave();
           }}
         />
       </Foot>

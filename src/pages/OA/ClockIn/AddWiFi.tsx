@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
@@ -11,6 +10,7 @@ import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
 import { Caption } from '@/components/ui/Titles';
 import { AppColor, space } from '@/components/ui/theme';
+import { useLeave } from '@/components/useLeave';
 import { askFor } from '@/platform/permissions';
 import { currentWifi, type WifiInfo } from '@/platform/wifi';
 import { usePageParams } from '@/services/navigation';
@@ -22,7 +22,7 @@ export interface AddWiFiParams {
 /** Takes the network that the phone is in as the office's. */
 export default function AddWiFi() {
   const { SelectWiFi } = usePageParams<AddWiFiParams>();
-  const navigation = useNavigation();
+  const leave = useLeave();
   const [wifi, setWifi] = useState<WifiInfo>();
   const [ticked, setTicked] = useState(false);
   const read = useCallback(() => currentWifi().then(setWifi, () => undefined), []);
@@ -68,7 +68,7 @@ export default function AddWiFi() {
       </ScrollView>
       {wifi && (
         <Foot>
-          <Btn title="确定" disabled={!ticked} onPress={() => navigation.goBack()} />
+          <Btn title="确定" disabled={!ticked} onPress={leave} />
         </Foot>
       )}
     </View>
