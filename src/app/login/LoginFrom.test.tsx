@@ -117,5 +117,6 @@ test('a login that was refused half-way leaves nothing to the next user', async 
 
   answer([good, good]);
   await logIn();
-  expect(await getItem_Ls(USERINFO)).toMatchObject({ ...emptyUser, ...good, role: 'bus' });
+  const user = { ...emptyUser, ...good, role: 'bus', server: expect.any(String) };
+  expect(await getItem_Ls(USERINFO)).toEqual(user);
 });
