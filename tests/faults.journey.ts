@@ -47,7 +47,7 @@ test.describe('with a session', () => {
     await page.goto('/ChuHuoDan');
     await expect(documents(page)).toHaveCount(20);
     await documents(page).first().tap();
-    await expect(page.getByText('单据信息')).toBeVisible();
+    await expect(page.getByText('单据信息').filter({ visible: true })).toHaveCount(1);
     await expect(page.getByText(/加载失败|undefined|null|NaN/)).toHaveCount(0);
 
     await page.goto('/BugFeedback');

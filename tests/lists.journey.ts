@@ -135,7 +135,7 @@ const lists: Record<string, Record<string, [BillPage: string, toggle?: string]>>
   money: {
     CollectionReminder: ['RuKu'],
     QiTaSR: ['QiTaSR', '锁定'],
-    QiTaYF: ['QiTaYF', '仅已收款'],
+    QiTaYF: ['QiTaYF', '仅已付款'],
     QiTaYS: ['QiTaYS', '仅已收款'],
     QiTaZC: ['QiTaZC', '锁定'],
     YingFu: ['RuKu', '已付款'],
@@ -144,7 +144,7 @@ const lists: Record<string, Record<string, [BillPage: string, toggle?: string]>>
     YuShou: ['YuShou', '仅已取用'],
   },
   'payments and reconciliations': {
-    CGSgFaPiaoSQ: ['SGFaPiaoCG', '已收款'],
+    CGSgFaPiaoSQ: ['SGFaPiaoCG', '已付款'],
     DuiZhangCG: ['DuiZhangCG', '已开票'],
     DuiZhangJG: ['DuiZhangJG', '已开票'],
     DuiZhangXS: ['DuiZhangXS', '已开票'],
