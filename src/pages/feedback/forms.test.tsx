@@ -94,7 +94,11 @@ test.each([
   expect(toasts.pop()).toBe(thanks);
   expect(inFront()).toBe('Other');
 
+  // What is saved isn't met again.
   act(() => navigationRef.goBack());
+  expect(inFront()).toBe('Home');
+  open('Form');
+  fireEvent.changeText(screen.getByPlaceholderText(/^请尽可能详细/), '好');
   sent.mockResolvedValueOnce({});
   await submit();
   expect(toasts.pop()).toBe(thanks);
