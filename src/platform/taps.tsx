@@ -3,17 +3,17 @@ import { Platform, View } from 'react-native';
 import { moment, useMoved } from './useMoved';
 
 export interface StillRowsProps {
-  /** Changes when a row comes, goes or moves. */
-  order: string;
+  /** A name for each row. */
+  order: readonly string[];
   children: ReactNode;
 }
 
-/** The rows of a list. They take no tap until they have stood for a moment. Phones see to it themselves where pages open. */
+/** The rows of a list. Where one has come to another's place, they take no tap for a moment. Phones see to it themselves where pages open. */
 export function StillRows({ order, children }: StillRowsProps) {
   const moved = useMoved(order);
   return (
     <View
-      onStartShouldSetResponderCapture={() => performance.now() - moved.current < moment}
+      onStartShouldSetResponderCapture={() => moved.current.some((time) => performance.now() - time < moment)}
       removeClippedSubviews={Platform.OS === 'android'}
     >
       {children}

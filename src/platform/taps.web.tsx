@@ -32,12 +32,14 @@ addEventListener(
   { capture: true },
 );
 
-/** The rows of a list. They take no tap until they have stood for a moment. */
+/** The rows of a list. One that has come to another's place takes no tap for a moment. */
 export function StillRows({ order, children }: StillRowsProps) {
   const moved = useMoved(order);
   // A busy phone hears late of a tap: it counts when it was made.
   const check = (event: ReactMouseEvent) => {
-    if (event.detail === 0 || event.timeStamp - moved.current >= moment) return;
+    const rows = [...event.currentTarget.children];
+    const place = rows.findIndex((row) => row.contains(event.target as Element));
+    if (event.detail === 0 || event.timeStamp - (moved.current[place] ?? -moment) >= moment) return;
     event.stopPropagation();
     event.preventDefault();
   };

@@ -3,13 +3,17 @@ import { useLayoutEffect, useRef } from 'react';
 /** Nobody aims at what has stood for less: the finger was on its way to what was there before. */
 export const moment = 350;
 
-/** When rows have last moved. New ones at the end move none. */
-export function useMoved(order: string): { readonly current: number } {
-  const moved = useRef(-moment);
-  const before = useRef('');
+/** When another row has last come to each place. Where nothing stood before, nobody aimed at anything. */
+export function useMoved(order: readonly string[]): { readonly current: readonly number[] } {
+  const moved = useRef<number[]>([]);
+  const before = useRef<readonly string[]>([]);
+  const rows = order.join();
   useLayoutEffect(() => {
-    if (!order.startsWith(before.current)) moved.current = performance.now();
+    const now = performance.now();
+    moved.current = order.map((row, place) =>
+      [undefined, row].includes(before.current[place]) ? (moved.current[place] ?? -moment) : now,
+    );
     before.current = order;
-  }, [order]);
+  }, [rows]); // eslint-disable-line react-hooks/exhaustive-deps -- the same rows may come as another list
   return moved;
 }

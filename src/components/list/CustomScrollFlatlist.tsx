@@ -140,7 +140,7 @@ function Rows<Row>({ rows, ListItem, keyExtractor }: RowsProps<Row>) {
     keys.add(key);
     return <ListRow key={key} item={row} ListItem={Item} />;
   });
-  return <StillRows order={[...keys].join()}>{list}</StillRows>;
+  return <StillRows order={[...keys]}>{list}</StillRows>;
 }
 
 const ListRow = memo(function ListRow({

@@ -41,7 +41,7 @@ export function Approvals({ username }: { username: string }) {
       data={content}
       keyExtractor={({ id }, index) => String(id ?? index)}
       renderItem={({ item, index }) => (
-        <StillRows order={`${index}.`}>
+        <StillRows order={[String(index)]}>
           {item.type === 'chat' ? (
             <IMChat sender="approvals" time={item.time} content={item.content} />
           ) : (

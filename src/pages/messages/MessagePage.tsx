@@ -61,7 +61,7 @@ export default function MessagePage() {
           <ListMenu>
             {inOrder.map(({ Name, channel }, place) => (
               // A message moves some of them, and the others can be tapped meanwhile.
-              <StillRows key={channel} order={`${place + above}.`}>
+              <StillRows key={channel} order={[String(place + above)]}>
                 <PersonMessage
                   sender="colleague"
                   name={Name}
