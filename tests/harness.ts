@@ -21,22 +21,13 @@ interface Shared {
   sandbox: Sandbox;
 }
 
-/** Between two taps of a person. */
-const PAUSE = 400;
-
-/** Taps at a person's pace: the app takes a quicker one for the second half of a double tap, or for one that was aimed at a row before. */
+/** Taps as a person does, who looks first: the app takes a quicker tap for one that was aimed at what stood there before. */
 function tapLikeAPerson(locators: Locator) {
   const { tap } = locators;
-  let last = 0;
   locators.tap = async function (this: Locator, options) {
-    // What has only just come is looked at first.
-    if (!(await this.isVisible())) {
-      await this.waitFor(options);
-      last = Date.now();
-    }
-    await setTimeout(last + PAUSE - Date.now());
+    await this.waitFor(options);
+    await setTimeout(400);
     await tap.call(this, options);
-    last = Date.now();
   };
 }
 

@@ -80,8 +80,8 @@ test.describe('a salesman', () => {
   });
 });
 
-test.describe('a buyer', () => {
-  test.use({ role: 'pur' });
+test.describe('a purchasing manager', () => {
+  test.use({ role: 'puradmin' });
 
   test('complains about a supplier: the choice of whom leaves the pictures', async ({ page, sandbox }) => {
     await page.goto('/SupTouSuList');

@@ -61,5 +61,10 @@ test('a report that the server fails can be read once it is back', async ({ page
   await expect(page.getByText('加载失败')).toBeVisible();
   sandbox.server.faults.clear();
   await page.getByText('点击重试').tap();
-  await expect(page.getByText(/^[\d,]+\.\d\d$/).first()).toBeVisible();
+  await expect(
+    page
+      .getByText(/^[\d,]+\.\d\d$/)
+      .filter({ visible: true })
+      .first(),
+  ).toBeVisible();
 });
