@@ -188,6 +188,8 @@ async function comeAndGo(browser: Browser, address: string) {
         dispatchEvent(new PopStateEvent('popstate'));
         return window.painted(() => window.cards().length === 20);
       });
+      // A quicker one would be the second half of a double tap.
+      await page.waitForTimeout(400);
       await page.getByRole('button', { name: '返回' }).tap();
       await page.evaluate(() => window.painted(() => window.cards().length === 0));
     }
