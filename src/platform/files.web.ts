@@ -38,8 +38,11 @@ export async function writeFile(
 
 export async function openFile(_path: string): Promise<void> {}
 
-/** What a browser merely shows. Anything else could run as a page of the app, and read its session. */
-const shown = /^(image\/(?!svg)|application\/pdf$|text\/plain$)/;
+/**
+ * What every browser merely shows. Some pictures it would save under a name of its own; anything else could run as a
+ * page of the app, and read its session.
+ */
+const shown = /^(image\/(?!svg|hei[cf]|tiff)|application\/pdf$|text\/plain$)/;
 
 /** Shows a file that the user has picked in a tab of its own, or saves it. */
 export async function openPicked(uri: string, name: string): Promise<void> {
