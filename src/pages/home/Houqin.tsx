@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRead } from '@/components/held';
 import { Pager } from '@/components/list/Pager';
+import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
 import { useRecord } from '@/components/record/useRecord';
 import { Card } from '@/components/ui/Card';
@@ -24,7 +25,11 @@ export default function Houqin() {
 function LogisticsHome() {
   const position = useTabPosition();
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.page}
+      refreshControl={<PullRefreshHeader />}
+    >
       <DataCount />
       <View style={styles.tabs}>
         <TabStrip position={position} titles={['菜单栏', '送货中', '拿货中']} />
