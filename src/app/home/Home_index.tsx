@@ -26,7 +26,7 @@ export default function Home_index() {
   const closeMenu = useCallback(() => setMenu('closed'), []);
   // Only here: a page that the menu has opened has a "back" of its own.
   useFocusEffect(useCallback(() => (menu === 'open' ? onBack(closeMenu) : undefined), [menu, closeMenu]));
-  useFigures(showPendingApprovals, { changes: [ApiNext.SH_ShenQingPast] });
+  const approvals = useFigures(showPendingApprovals, { changes: [ApiNext.SH_ShenQingPast] });
   const { width } = useWindowDimensions();
   const { pages, reportBar, deepBand } = roleRecord(useUser().role).home;
 
@@ -69,7 +69,7 @@ export default function Home_index() {
               <Pages.Screen key={route} name={route}>
                 {() =>
                   pullToRefresh ? (
-                    <CustomScrollView>
+                    <CustomScrollView getDatas={approvals.reload}>
                       <Screen />
                     </CustomScrollView>
                   ) : (
