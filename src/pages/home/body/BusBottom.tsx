@@ -1,4 +1,5 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { Card, ListMenu } from '@/components/ui/Card';
 import { Icon, type IconName } from '@/components/ui/Icon';
@@ -10,6 +11,7 @@ import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import { numberOf, textOf } from '@/services/format';
 import { openStackPage } from '@/services/navigation';
+import { showPendingApprovals } from '@/services/notices';
 import { useUser } from '@/services/state';
 import { HomeMenu } from './HomeMenu';
 import { sideOf, type HomeAlertItem } from './sides';
@@ -22,7 +24,11 @@ export function BusBottom() {
   const { content: figures, retry } = useAnswer(side.figures);
   const { content: counts, retry: countAgain } = useAnswer(side.counts);
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.page}
+      refreshControl={<PullRefreshHeader onRefresh={showPendingApprovals} />}
+    >
       <Card style={styles.figures}>
         <View style={styles.figure}>
           <FigureName title={top.title} icon="ion/eye-outline" />
