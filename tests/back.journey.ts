@@ -2,8 +2,11 @@ import { expect, test, type Page } from './harness';
 
 test.use({ role: 'admin' });
 
-/** Not awaited: where the app answers in the browser's place, no page comes. */
-const goBack = (page: Page) => void page.goBack().catch(() => undefined);
+/** At a person's pace. The browser isn't awaited: where the app answers in its place, no page comes. */
+async function goBack(page: Page) {
+  await page.waitForTimeout(400);
+  void page.goBack().catch(() => undefined);
+}
 
 test('back closes what lies over a page, and leaves the page only after that', async ({ page, sandbox }) => {
   const photo = '合同签字页.png';
@@ -15,7 +18,7 @@ test('back closes what lies over a page, and leaves the page only after that', a
   async function opensAndCloses(opener: string, over = page.getByRole('dialog')) {
     await button(opener).tap();
     await expect(over).toBeVisible();
-    goBack(page);
+    await goBack(page);
     await expect(over).toBeHidden();
   }
 
@@ -23,7 +26,7 @@ test('back closes what lies over a page, and leaves the page only after that', a
   await page.getByRole('button', { name: `单号: ${order.head.PENO}` }).tap();
   await page.getByRole('tab', { name: /^附件/ }).tap();
   await opensAndCloses(photo);
-  goBack(page);
+  await goBack(page);
   await expect(page).toHaveURL(/XiaoShou$/);
 
   await page.goto('/CusTouSuList');
@@ -32,14 +35,14 @@ test('back closes what lies over a page, and leaves the page only after that', a
   await button('全部').tap();
   await button('新增投诉与建议').press('Enter');
   await expect(page).not.toHaveURL(/CusTouSuList$/);
-  goBack(page);
+  await goBack(page);
   await expect(page).toHaveURL(/CusTouSuList$/);
   await page.goto('/');
   await opensAndCloses('账号', button('关闭菜单'));
   // Nothing of the app lies behind a page that was opened by its address.
   await page.goto(`/XiaoShouBillCh?BillID=${order.id}&title=单据`);
   await opensAndCloses('更多操作');
-  goBack(page);
+  await goBack(page);
   await expect(page).toHaveURL(/Home_index$/);
 });
 

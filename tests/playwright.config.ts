@@ -9,7 +9,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: Math.min(6, os.availableParallelism()),
   forbidOnly: Boolean(process.env.CI),
-  timeout: 60_000,
+  // A journey looks at everything before it taps.
+  timeout: 120_000,
   expect: { timeout: 15_000 },
   use: {
     viewport: { width: 390, height: 844 },
