@@ -2,9 +2,12 @@ import fs from 'node:fs';
 import path from 'node:path';
 import { run } from './tools.mjs';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+/** It has no windows to draw around the pages, so that journeys take half the time. */
+const windowless = 'chromium-headless-shell';
+const withWindows = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
 function onPath() {
+  const names = process.argv.includes('--headed') ? withWindows : [windowless, ...withWindows];
   const folders = (process.env.PATH ?? '').split(path.delimiter);
   return names.flatMap((name) => folders.map((folder) => path.join(folder, name))).find(fs.existsSync);
 }
@@ -24,7 +27,7 @@ export async function findChromium() {
   if (process.getuid?.() === 0 && fs.existsSync('/usr/bin/apt-get')) {
     console.log('Installing Chromium and a Chinese font …');
     const wait = ['-o', 'DPkg::Lock::Timeout=120'];
-    const packages = [...(found ? [] : ['chromium']), 'fontconfig', 'fonts-noto-cjk'];
+    const packages = [...(found ? [] : [windowless]), 'fontconfig', 'fonts-noto-cjk'];
     const env = { DEBIAN_FRONTEND: 'noninteractive' };
     await run('apt-get', [...wait, 'update'], { env });
     const { ok, output } = await run(

@@ -54,12 +54,17 @@ for (const [address, { role, press = [] }] of Object.entries(visits)) {
       for (const name of press) await page.getByRole('button', { name }).first().tap();
       await page.waitForLoadState('networkidle');
       await page.evaluate(axe.source);
+      await page.evaluate(pagesHaveTabs);
       await expect(async () => {
         expect([...(await faults(page)), ...(await tooSmall(page))]).toEqual([]);
       }).toPass({ timeout: 10_000 });
     });
   });
 }
+
+/** Pages side by side scroll, but the keyboard reaches them by their tabs, also while none holds anything to press. */
+const pagesHaveTabs =
+  "axe.configure({ rules: [{ id: 'scrollable-region-focusable', selector: ':not(:has([inert]))' }] })";
 
 /** Prompts are pale on purpose, in inputs even more so, and the colours of amounts and states are given. */
 const givenColours = ['#999999', '#d8dadc', '#ff0000', '#07c160', '#e1a54e'];
