@@ -48,7 +48,7 @@ test('back closes what lies over a page, and leaves the page only after that', a
 
 test('Escape answers a question, and leaves open what it was asked over', async ({ page }) => {
   await page.goto('/CredPhotoGallery');
-  await page.locator('img').first().tap();
+  await page.locator('canvas').first().tap();
   const viewer = page.getByRole('dialog');
   const question = page.getByRole('alertdialog');
   await viewer.locator('img').first().dispatchEvent('contextmenu');

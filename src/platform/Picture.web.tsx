@@ -1,28 +1,67 @@
-import { useState } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import type { PictureProps } from './Picture.types';
+import { smallCopy } from './smallCopy';
 
-/** A picture that the browser loads when it comes near the screen. */
+/** A picture that loads when it comes near the screen, and takes no more memory than the place in which it is shown. */
 export function Picture({ source, placeholder, contentFit = 'cover', onLoad, onError, style }: PictureProps) {
+  const { width } = useWindowDimensions();
+  const canvas = useRef<HTMLCanvasElement>(null);
   const [loaded, setLoaded] = useState<string>();
+  /** What a page mayn't read, or isn't made of points, the browser draws by itself. */
+  const [uncopied, setUncopied] = useState<string>();
+  const finish = useRef(onLoad);
+  useLayoutEffect(() => void (finish.current = onLoad));
+
+  useEffect(() => {
+    const place = canvas.current;
+    if (!place) return;
+    let visit = new AbortController();
+    const near = new IntersectionObserver(
+      async (moves) => {
+        visit.abort();
+        if (!moves.at(-1)?.isIntersecting) return;
+        const { signal } = (visit = new AbortController());
+        const copy = await smallCopy(source, place, signal).catch(() => undefined);
+        if (signal.aborted) return copy?.close();
+        near.disconnect();
+        if (!copy) return setUncopied(source);
+        const size = { width: copy.width, height: copy.height };
+        Object.assign(place, size);
+        place.getContext('bitmaprenderer')!.transferFromImageBitmap(copy);
+        setLoaded(source);
+        finish.current?.(size);
+      },
+      { scrollMargin: '50%' } as IntersectionObserverInit,
+    );
+    near.observe(place);
+    return () => {
+      near.disconnect();
+      visit.abort();
+    };
+  }, [source, width]);
+
+  const isLoaded = loaded === source;
+  const drawn = { ...fill(contentFit), opacity: isLoaded ? 1 : 0, transition: 'opacity .15s' };
   return (
     <View style={[styles.frame, style as ViewStyle]}>
-      {placeholder !== undefined && loaded !== source && (
-        <img src={placeholder} alt="" style={fill(contentFit)} />
+      {placeholder !== undefined && !isLoaded && <img src={placeholder} alt="" style={fill(contentFit)} />}
+      {uncopied === source ? (
+        <img
+          src={source}
+          alt=""
+          decoding="async"
+          draggable={false}
+          onLoad={({ currentTarget: { naturalWidth, naturalHeight } }) => {
+            setLoaded(source);
+            onLoad?.({ width: naturalWidth, height: naturalHeight });
+          }}
+          onError={onError}
+          style={drawn}
+        />
+      ) : (
+        <canvas ref={canvas} aria-hidden style={drawn} />
       )}
-      <img
-        src={source}
-        alt=""
-        loading="lazy"
-        decoding="async"
-        draggable={false}
-        onLoad={({ currentTarget: { naturalWidth: width, naturalHeight: height } }) => {
-          setLoaded(source);
-          onLoad?.({ width, height });
-        }}
-        onError={onError}
-        style={{ ...fill(contentFit), opacity: loaded === source ? 1 : 0, transition: 'opacity .15s' }}
-      />
     </View>
   );
 }
