@@ -45,7 +45,8 @@ export function requestTasks({ status, category, text, criteria = {} }: TaskQuer
 }
 
 /** All rows of a list that comes in pages. */
-async function everyPage(path: string, pagesize: number): Promise<BillRecord[]> {
+async function everyPage(path: string): Promise<BillRecord[]> {
+  const pagesize = 100;
   const all: BillRecord[] = [];
   for (let pageindex = 1; ; pageindex++) {
     const rows = rowsOf(await ask(path, { query: { BillPage: '', pageindex, pagesize }, body: formOf() }));
@@ -64,9 +65,7 @@ const option = (label: unknown, id: unknown): Option => ({
 });
 
 export const fetchProjectName = async (): Promise<Option[]> =>
-  (await everyPage('task/project.ashx?action=List', 10)).map(({ ProName, BillID }) =>
-    option(ProName, BillID),
-  );
+  (await everyPage('task/project.ashx?action=List')).map(({ ProName, BillID }) => option(ProName, BillID));
 
 export const fetchProjectState = async (BillID: string): Promise<Option[]> =>
   BillID
@@ -76,9 +75,7 @@ export const fetchProjectState = async (BillID: string): Promise<Option[]> =>
     : [];
 
 export const fetchUser = async (): Promise<Option[]> =>
-  (await everyPage('sys/sys_company.ashx?action=get_User&Type=all', 100)).map(({ Name, id }) =>
-    option(Name, id),
-  );
+  (await everyPage('sys/sys_company.ashx?action=get_User&Type=all')).map(({ Name, id }) => option(Name, id));
 
 export const fetchTags = async (): Promise<Option[]> =>
   ['较低', '普通', '紧急', '非常紧急'].map((tag) => option(tag, tag));
