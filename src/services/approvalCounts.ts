@@ -1,10 +1,9 @@
 import { ask } from './ask';
-import { ApiNext } from './endpoints';
 
 /** Pending approvals, one field per list, named by the list's key and "_Count". */
 export type ShenHeCounts = Record<string, string>;
 
-export const GetSH_Counts = () => ask<ShenHeCounts>(ApiNext.SH_Counts);
+export const GetSH_Counts = () => ask<ShenHeCounts>('shenhe/index.ashx?action=Counts');
 
 /** All pending approvals; a count that is no number counts 0. */
 export const sumOfCounts = (counts: Partial<ShenHeCounts>): number =>

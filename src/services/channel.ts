@@ -1,7 +1,6 @@
 import { createPubsub, type Envelope, type ServiceReply } from '@/platform/pubsub';
 import { sessionRequest } from '@/platform/sessionCookie';
 import { ask, formOf } from './ask';
-import { ApiNext } from './endpoints';
 import { textOf } from './format';
 import { erpServer, LoginCookie } from './http';
 import { rowsOf } from './rows';
@@ -185,7 +184,7 @@ export interface ImContact {
 
 /** The user's colleagues. Some come without their channel, others without their id, which ends it. */
 export async function GetImList(): Promise<{ rows: ImContact[] }> {
-  const reply = await ask(ApiNext.ImList, { body: formOf() });
+  const reply = await ask('im/im.ashx?action=List', { body: formOf() });
   const { app_channel } = store.getState().login;
   const rows = rowsOf(reply).map((row) => {
     const id = textOf(row.id) || userOf(textOf(row.channel));

@@ -1,5 +1,3 @@
-import { ApiNext } from './endpoints';
-
 export type PeriodCode = 'Day' | 'Week' | 'Month';
 
 export const DaPanActionName: Record<PeriodCode, string> = { Day: '今日', Week: '本周', Month: '本月' };
@@ -38,25 +36,30 @@ export interface KeyFigure {
     | 'CountNewCustomer';
 }
 
-const from = (path: string) => (action: PeriodCode) => path + action;
+const figureOf = (kind: string) => (action: PeriodCode) => `home/dapan_${kind}.ashx?action=Count_${action}`;
 
 export const shipped: KeyFigure = {
   name: '出货',
   field: 'ChuHuoDan',
-  path: from(ApiNext.DaPan_ChuHuoDan),
+  path: figureOf('chuhuodan'),
   page: 'CountShipment',
 };
 
 export const keyFigures: KeyFigure[] = [
   shipped,
-  { name: '采购', field: 'RuKu', path: from(ApiNext.DaPan_RuKu), page: 'CountPurchase' },
-  { name: '收款', field: 'ShouKuan', path: from(ApiNext.DaPan_ShouKuan), page: 'CountCollection' },
+  { name: '采购', field: 'RuKu', path: figureOf('ruku'), page: 'CountPurchase' },
+  {
+    name: '收款',
+    field: 'ShouKuan',
+    path: figureOf('shoukuan'),
+    page: 'CountCollection',
+  },
   {
     name: '利润',
     field: 'RMBTotalProfit',
-    path: (action) => `${ApiNext.DaPan_ChuHuoDanRMBProfit}${action}_RMBProfit`,
+    path: (action) => `${shipped.path(action)}_RMBProfit`,
     page: 'CountProfit',
   },
-  { name: '付款', field: 'FuKuan', path: from(ApiNext.DaPan_FuKuan), page: 'CountPayment' },
-  { name: '新客户', field: 'Cus', path: from(ApiNext.DaPan_Cus), page: 'CountNewCustomer' },
+  { name: '付款', field: 'FuKuan', path: figureOf('fukuan'), page: 'CountPayment' },
+  { name: '新客户', field: 'Cus', path: figureOf('cus'), page: 'CountNewCustomer' },
 ];

@@ -2,7 +2,7 @@ import axios, { type AxiosRequestConfig } from 'axios';
 import dayjs from 'dayjs';
 import { sessionRequest } from '@/platform/sessionCookie';
 import { inTurn } from '@/platform/turns';
-import { ApiHouQin, ApiSelect, formEncode, type Fields } from './endpoints';
+import { formEncode, type Fields } from './endpoints';
 import { $ToggleLoading } from './events';
 import { noteServerDate } from './serverTime';
 import { url_Address } from './settings';
@@ -25,8 +25,7 @@ export const QuietPaths: string[] = [
   'comm/fileimg',
   'comm/bill.ashx?action=NewBill',
   'sys/sys_company.ashx?action=get_User',
-  ...Object.values(ApiHouQin),
-  ...Object.values(ApiSelect),
+  'houqin/',
 ];
 
 /** Some handlers write a moment as "/Date(1718000000000)/". */

@@ -1,5 +1,5 @@
 import { ask } from './ask';
-import { ApiNext, type Fields } from './endpoints';
+import type { Fields } from './endpoints';
 import { textOf } from './format';
 import { rowsOf } from './rows';
 
@@ -13,39 +13,65 @@ export interface Option {
 
 export type OptionSource = () => Promise<Option[]>;
 
-const select = (path: string) => () => ask(path);
+const select = (path: string) => () => ask(path, { quiet: true });
 const selectWith =
   <Query extends Fields>(path: string) =>
   ({ Query }: { Query?: Query } = {}) =>
-    ask(path, { query: Query });
+    ask(path, { query: Query, quiet: true });
 
-export const GetConfigSearch = selectWith<{ BillPage: string }>(ApiNext.GetConfigSelect);
-export const GetCompanyNameSelect = selectWith<{ CompanyName: string }>(ApiNext.GetCompanyNameSelect);
-export const GetSupNameSelect = selectWith<{ CompanyName: string }>(ApiNext.GetSupNameSelect);
-export const GetBankSelect = selectWith<{ BankName: string }>(ApiNext.GetBankSelect);
-export const GetBeiHuoSelect = selectWith<{ UserNo?: string }>(ApiNext.GetBeiHuoSelect);
-export const GetOwnerSelect = select(ApiNext.GetOwnerSelect);
-export const GetCompanySelect = select(ApiNext.GetCompanySelect);
-export const GetTaiTouSelect = select(ApiNext.GetTaiTouNameSelect);
-export const GetPingTaiSelect = select(ApiNext.GetPingTaiSelect);
-export const GetDepartmentSelect = select(ApiNext.GetDepartmentSelect);
-export const GetUserFuKuanSelect = select(ApiNext.GetUserFuKuanSelect);
-export const GetHeHuoRenSelect = select(ApiNext.GetHeHuoRenSelect);
-export const GetHeHuoSelect = select(ApiNext.GetHeHuoSelect);
-export const GetCusVenTypeSelect = select(ApiNext.GetCusVenTypeSelect);
-export const GetCusVenAreaSelect = select(ApiNext.GetCusVenAreaSelect);
-export const GetCusVenSourceSelect = select(ApiNext.GetCusVenSourceSelect);
-export const GetLevelCodeSelect = select(ApiNext.GetLevelCodeSelect);
-export const GetImpValueFSelect = select(ApiNext.GetImpValueFSelect);
-export const GetSupVenTypeSelect = select(ApiNext.GetSupVenTypeSelect);
-export const GetSupMainDealSelect = select(ApiNext.GetSupMainDealSelect);
-export const GetDeliveryMethod = select(ApiNext.GetDeliveryMethod2);
-export const GetZhiChuLBSelect = select(ApiNext.GetZhiChuLBSelect);
-export const GetShouRuLBSelect = select(ApiNext.GetShouRuLBSelect);
-export const GetCountrySelect = select(ApiNext.GetCountrySelect);
-export const GetStockSelect = select(ApiNext.GetStockSelect);
-export const GetCurrencyIDSelect = select(ApiNext.GetCurrencyIDSelect);
-export const GetTaxTypeSelect = select(ApiNext.GetTaxTypeSelect);
+export const GetConfigSearch = selectWith<{ BillPage: string }>('sys/sys_config_search.ashx?action=Select');
+export const GetCompanyNameSelect = selectWith<{ CompanyName: string }>(
+  'cus/cus.ashx?action=ListComb&Input=CompanyName',
+);
+export const GetSupNameSelect = selectWith<{ CompanyName: string }>(
+  'sup/sup.ashx?action=ListComb&Input=CompanyName',
+);
+export const GetBankSelect = selectWith<{ BankName: string }>('pay/bank.ashx?action=Select&Input=BankID');
+export const GetBeiHuoSelect = selectWith<{ UserNo?: string }>(
+  'sys/sys_company.ashx?action=get_BeiHuo_Select&BillPage=FenPei&pageindex=1&pagesize=100',
+);
+export const GetOwnerSelect = select(
+  'sys/sys_company.ashx?action=get_User&UserNo=&OwnerType=OwnerID&UserType=1',
+);
+export const GetCompanySelect = select('sys/sys_taitou.ashx?action=get_CompanyList&Input=CompanyTypeValue');
+export const GetTaiTouSelect = select('sys/sys_taitou.ashx?action=get_TaiTouList&Input=CompanyTypeValue');
+export const GetPingTaiSelect = select('sys/sys_pingtai.ashx?action=get_PingTaiIDList&Input=sPingTaiID');
+export const GetDepartmentSelect = select('sys/sys_company.ashx?action=get_Group_Select&Input=GroupID');
+export const GetUserFuKuanSelect = select('sys/sys_company.ashx?action=get_User_FuKuan');
+export const GetHeHuoRenSelect = select('/renshibangong/hehuoren_users.ashx?action=get_Select&Name=');
+export const GetHeHuoSelect = select('/renshibangong/hehuoren.ashx?action=get_Select&Name=');
+export const GetCusVenTypeSelect = select(
+  'sys/sys_code.ashx?action=CodeSelect&CodeType=%E5%AE%A2%E6%88%B7%E7%B1%BB%E5%9E%8B&Input=CusVenType',
+);
+export const GetCusVenAreaSelect = select(
+  'sys/sys_code.ashx?action=CodeSelect&CodeType=%E5%AE%A2%E6%88%B7%E5%8C%BA%E5%9F%9F&Input=CusVenArea',
+);
+export const GetCusVenSourceSelect = select(
+  'sys/sys_code.ashx?action=CodeSelect&CodeType=%E6%9D%A5%E6%BA%90&Input=CusVenSource',
+);
+export const GetLevelCodeSelect = select(
+  'sys/sys_code.ashx?action=CodeSelect&CodeType=%E8%AF%84%E7%BA%A7%E4%BB%A3%E7%A0%81&Input=LevelCode',
+);
+export const GetImpValueFSelect = select(
+  'sys/sys_code.ashx?action=CodeSelect&CodeType=%E8%AF%A2%E4%BB%B7%E9%87%8D%E8%A6%81%E7%A8%8B%E5%BA%A6&Input=ImpValueF',
+);
+export const GetSupVenTypeSelect = select(
+  'sys/sys_code.ashx?action=CodeSelect&CodeType=%E4%BE%9B%E5%BA%94%E5%95%86%E7%B1%BB%E5%9E%8B&Input=CusVenType',
+);
+export const GetSupMainDealSelect = select(
+  'sys/sys_code.ashx?action=CodeSelect&CodeType=%E4%BE%9B%E5%BA%94%E5%95%86%E4%B8%BB%E8%90%A5%E4%B8%9A%E5%8A%A1&Input=MainDeal',
+);
+export const GetDeliveryMethod = select(
+  'sys/sys_code.ashx?action=CodeSelect&CodeType=采购配送方式&BillPage=RuKuTZ&Input=MainFieldValue',
+);
+export const GetZhiChuLBSelect = select('sys/sys_code.ashx?action=CodeSelect&CodeType=支出类别');
+export const GetShouRuLBSelect = select('sys/sys_code.ashx?action=CodeSelect&CodeType=收入类别');
+export const GetCountrySelect = select('sys/sys_area.ashx?action=Country&Value=&Input=Country');
+export const GetStockSelect = select(
+  'sys/sys_cangku.ashx?action=CodeSelect_CompanyId&CompanyCK=true&Name=&Input=WareHouse',
+);
+export const GetCurrencyIDSelect = select('comm/billtable.ashx?action=Bill_CurrencyID');
+export const GetTaxTypeSelect = select('sys/sys_tax.ashx?action=Select&CodeType=税点&TaxType=2&Input=Tax');
 
 /** The options of a request: which field is shown, and which one is kept. */
 export function optionsOf(request: () => Promise<unknown>, label: string, value = label): OptionSource {

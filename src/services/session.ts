@@ -1,7 +1,7 @@
 import { showAlert } from '@/platform/alert';
 import { sessionRequest } from '@/platform/sessionCookie';
 import { noteForm } from './drafts';
-import { formEncode, ApiNext } from './endpoints';
+import { formEncode } from './endpoints';
 import { AppEvents } from './events';
 import { erpServer, post } from './http';
 import { resetTo } from './navigation';
@@ -19,10 +19,10 @@ export interface LoginFields {
 }
 
 export const login = ({ Mobile, UserNo, Password, YZM }: LoginFields) =>
-  post<LoginReply>(ApiNext.Login, formEncode({ Mobile, UserNo, Password, YZM }));
+  post<LoginReply>('_login.ashx?action=Login', formEncode({ Mobile, UserNo, Password, YZM }));
 
 export const SendCode = ({ Mobile, UserNo }: Pick<LoginFields, 'Mobile' | 'UserNo'>) =>
-  post<{ Msg: string }>(ApiNext.SendCode, formEncode({ Mobile, UserNo }));
+  post<{ Msg: string }>('_login.ashx?action=SendCode', formEncode({ Mobile, UserNo }));
 
 /** Takes over the reply of a login or an account switch, and stores the session. */
 export function setLoginStatus(reply: LoginReply): void {

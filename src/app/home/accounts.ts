@@ -1,6 +1,6 @@
 import { ask, write } from '@/services/ask';
 import { subscribeChannel, unsubscribeChannel } from '@/services/channel';
-import { ApiNext, type Fields } from '@/services/endpoints';
+import type { Fields } from '@/services/endpoints';
 import { resetTo } from '@/services/navigation';
 import { forgetUserData, setLoginStatus } from '@/services/session';
 import { setLast_info, setLast_Logout, store } from '@/services/state';
@@ -18,7 +18,7 @@ interface SwitchReply extends LoginReply {
   MainUserNo?: string;
 }
 
-export const GetHomeQieHuanList = () => ask<{ rows: SubAccount[] }>(ApiNext.HomeQieHuanList);
+export const GetHomeQieHuanList = () => ask<{ rows: SubAccount[] }>('home/qiehuan.ashx?action=List');
 
 const failure = '切换失败';
 
@@ -26,7 +26,7 @@ const refusal = (reply: SwitchReply) => (reply.Msg?.includes('登录成功') ? u
 
 const GetHomeQieHuan = async (UserNo: string) =>
   write<SwitchReply>(
-    ApiNext.HomeQieHuan,
+    'home/qiehuan.ashx?action=QieHuan',
     {
       query: { UserNo },
       body: await getlogin(),
@@ -37,7 +37,7 @@ const GetHomeQieHuan = async (UserNo: string) =>
 
 const GetHomeQieHuanMain = async (UserNo: string, MainUserNo: string) =>
   write<SwitchReply>(
-    ApiNext.HomeQieHuanMain,
+    'home/qiehuan.ashx?action=QieHuanMain',
     { query: { UserNo, MainUserNo }, body: await getlogin(), refusal },
     failure,
   );

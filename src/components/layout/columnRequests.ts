@@ -1,12 +1,13 @@
 import { ask, change, formOf } from '@/services/ask';
-import { ApiNext } from '@/services/endpoints';
 import { withHeadStart } from '@/services/headStart';
 import { formatCell, type LayoutColumn } from '@/services/rows';
 import type { DslColumn } from './layout';
 
 /** The columns that the server keeps for a table; null when it keeps none. */
 export const GetCell = withHeadStart(async (tablename: string): Promise<DslColumn[] | null> => {
-  const { rows } = await ask<{ rows: LayoutColumn[] }>(ApiNext.GetCell, { query: { tablename } });
+  const { rows } = await ask<{ rows: LayoutColumn[] }>('sys/sys_cell.ashx?action=List', {
+    query: { tablename },
+  });
   if (!Array.isArray(rows) || !rows.length) return null;
   const layout = { rows };
   formatCell(layout);
@@ -23,11 +24,11 @@ const columnsAsSent = (columns: readonly DslColumn[]) =>
   }));
 
 export const SetCell = (tablename: string, columns: readonly DslColumn[]): Promise<unknown> =>
-  change(ApiNext.SaveCell, {
+  change('sys/sys_cell.ashx?action=Save', {
     query: { tablename },
     body: formOf({ DetailData: JSON.stringify(columnsAsSent(columns)) }),
   });
 
 /** The server goes back to its own layout. */
 export const ClearSell = (tablename: string): Promise<unknown> =>
-  change(ApiNext.ClearCell, { query: { tablename } });
+  change('sys/sys_cell.ashx?action=Clear', { query: { tablename } });

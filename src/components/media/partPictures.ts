@@ -1,6 +1,5 @@
 import { ask } from '@/services/ask';
 import { ErpWebSite } from '@/services/constants';
-import { ApiNext } from '@/services/endpoints';
 import { fileUrl } from '@/services/files';
 import { textOf } from '@/services/format';
 import { rowsOf } from '@/services/rows';
@@ -25,7 +24,7 @@ const picturesFrom =
     }));
 
 /** The pictures of the parts whose numbers hold the text; all without one. */
-export const GetStock_ImagesList = picturesFrom(ApiNext.Stock_Images);
+export const GetStock_ImagesList = picturesFrom('stock/stock_image_ori.ashx?action=List');
 
 const search = 'search/stock_image_ori.ashx?action=';
 const GetStockImgFour = picturesFrom(`${search}List`);

@@ -116,7 +116,7 @@ export async function ErpUpload(
 }
 
 export const Uploader_Files = (body: FormData, isOri = false, failure = '上传失败，请重试') =>
-  write(isOri ? ApiNext.Uploader_Stock_Ori : ApiNext.Uploader_Files, upload(body), failure);
+  write(isOri ? 'uploader/uploader_stock_ori.ashx' : ApiNext.Uploader_Files, upload(body), failure);
 
 /** Asks for pictures, uploads them and says what became of that. */
 export const uploadPictures = (

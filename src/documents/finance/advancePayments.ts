@@ -3,7 +3,7 @@ import { advance } from './families';
 
 export default advance({
   BillPage: 'YuFu',
-  handler: 'YuFuDan',
+  handler: 'pay/yufu.ashx',
   list: {
     name: '预付款',
     drawerName: 'YuFuBottomDrawer',

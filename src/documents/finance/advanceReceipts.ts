@@ -3,7 +3,7 @@ import { advance } from './families';
 
 export default advance({
   BillPage: 'YuShou',
-  handler: 'YuShouDan',
+  handler: 'pay/yushou.ashx',
   list: {
     name: '预收款',
     drawerName: 'PreSaleFundsBottomDrawer',

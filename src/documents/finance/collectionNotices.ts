@@ -16,7 +16,7 @@ import { moneyCriteria, handled, numberedBy } from './shared';
 
 export default defineDocument({
   BillPage: 'XSShouKuanTZ',
-  handler: 'XsShouKuanTZ',
+  handler: 'renshi/xsshoukuantz.ashx',
   list: {
     name: '销售收款通知',
     drawerName: 'CollectionNoticeBillBottomDrawer',

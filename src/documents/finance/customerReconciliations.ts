@@ -3,7 +3,7 @@ import { receiptHead, settledGoods } from './shared';
 
 export default agreement({
   BillPage: 'DuiZhangXS',
-  handler: 'duizhangxs',
+  handler: 'pay/duizhangxs.ashx',
   list: {
     name: '客户对账',
     drawerName: 'DuiZhangXSBottomDrawer',

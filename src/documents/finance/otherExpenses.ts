@@ -16,7 +16,7 @@ import { evenly, moneyCriteria, locked, ownerAndCurrency, expenseColumns } from 
 
 export default defineDocument({
   BillPage: 'QiTaZC',
-  handler: 'QiTaZC',
+  handler: 'pay/qitazc.ashx',
   list: {
     name: '其他支出',
     drawerName: 'QiTaZCBottomDrawer',

@@ -16,7 +16,7 @@ import { evenly, moneyCriteria, locked, ownerAndCurrency } from './shared';
 
 export default defineDocument({
   BillPage: 'QiTaSR',
-  handler: 'QiTaSR',
+  handler: 'pay/qitasr.ashx',
   list: {
     name: '其他收入',
     drawerName: 'QiTaSRBottomDrawer',

@@ -16,7 +16,7 @@ import { moneyCriteria, received } from './shared';
 
 export default defineDocument({
   BillPage: 'QiTaYS',
-  handler: 'QiTaYs',
+  handler: 'pay/qitays.ashx',
   list: {
     name: '其他应收',
     drawerName: 'OtherReceivablesBottomDrawer',

@@ -12,7 +12,7 @@ import {
 
 /** Goods receipts, by what their suppliers are still owed. */
 export default defineList({
-  handler: 'YingFuDan',
+  handler: 'pay/yingfu.ashx',
   list: {
     name: '应付款',
     drawerName: 'AccountsPayableBottomDrawer',

@@ -18,7 +18,7 @@ import { moneyCriteria, handled, numberedBy } from './shared';
 
 export default defineDocument({
   BillPage: 'CGFuKuanSQ',
-  handler: 'CgFuKuanSQ',
+  handler: 'renshi/cgfukuansq.ashx',
   list: {
     name: '采购付款申请',
     drawerName: 'CGFuKuanSQBottomDrawer',

@@ -3,7 +3,7 @@ import { settledGoods, paymentHead } from './shared';
 
 export default payment({
   BillPage: 'FuKuan',
-  handler: 'FuKuanDan',
+  handler: 'pay/fukuan.ashx',
   list: {
     name: '付款统计',
     drawerName: 'BuyBillBottomDrawer',

@@ -3,7 +3,7 @@ import { settledGoods, paymentHead } from './shared';
 
 export default agreement({
   BillPage: 'DuiZhangJG',
-  handler: 'duizhangjg',
+  handler: 'pay/duizhangjg.ashx',
   list: {
     name: '客户对账',
     drawerName: 'DuiZhangJGBottomDrawer',

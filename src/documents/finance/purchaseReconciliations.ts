@@ -3,7 +3,7 @@ import { settledGoods, paymentHead } from './shared';
 
 export default agreement({
   BillPage: 'DuiZhangCG',
-  handler: 'duizhangcg',
+  handler: 'pay/duizhangcg.ashx',
   list: {
     name: '采购对账',
     drawerName: 'DuiZhangXSBottomDrawer',

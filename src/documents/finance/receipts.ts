@@ -3,7 +3,7 @@ import { receiptHead, settledGoods } from './shared';
 
 export default payment({
   BillPage: 'ShouKuan',
-  handler: 'ShouKuanDan',
+  handler: 'pay/shoukuan.ashx',
   list: {
     name: '收款统计',
     drawerName: 'BuyBillBottomDrawer',

@@ -13,7 +13,7 @@ import { moneyCriteria } from './shared';
 
 /** Shipments, by what their customers still owe. */
 export default defineList({
-  handler: 'YingShouDan',
+  handler: 'pay/yingshou.ashx',
   list: {
     name: '应收款',
     drawerName: 'YingShouBottomDrawer',

@@ -24,7 +24,7 @@ interface Reminder extends Pick<DocumentDefinition, 'tabs'> {
 const reminder = ({ BillPage, name, code, tabs }: Reminder) =>
   defineDocument({
     BillPage,
-    handler: 'YingFuDan',
+    handler: 'pay/yingfu.ashx',
     list: {
       name,
       drawerName: `${code}BottomDrawer`,

@@ -1,6 +1,5 @@
 import { ask, formOf } from '@/services/ask';
 import type { BillPage } from '@/services/billPages';
-import { ApiNext } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import { rowsOf, type BillRecord } from '@/services/rows';
 
@@ -24,12 +23,12 @@ const countAt =
     countOf(await ask(path, { query: { BillID, BillPage } }));
 
 /** The order, receipts, invoices and payments around a document. */
-export const GetDanJuView = listOf(ApiNext.DanJu);
-export const GetBill_FilesView = listOf(ApiNext.Bill_Files);
-export const GetBill_FilesCount = countAt(ApiNext.Bill_FilesCount);
-export const GetBill_ImgsView = listOf(ApiNext.Bill_ImgFiles);
-export const GetBill_ImgsCount = countAt(ApiNext.Bill_ImgCount);
-export const GetBill_StatesView = listOf(ApiNext.Bill_States);
+export const GetDanJuView = listOf('comm/danju.ashx?');
+export const GetBill_FilesView = listOf('comm/files.ashx?action=init_Bill_Files');
+export const GetBill_FilesCount = countAt('comm/files.ashx?action=Count');
+export const GetBill_ImgsView = listOf('comm/fileimg.ashx?action=init_File_Bill');
+export const GetBill_ImgsCount = countAt('comm/fileimg.ashx?action=Count');
+export const GetBill_StatesView = listOf('comm/states.ashx?action=List');
 
 export type Neighbour = 'ViewUp' | 'ViewDown';
 

@@ -4,7 +4,7 @@ import { documentFilter, houseFilter, processingCriteria } from './filter';
 
 export default defineDocument({
   BillPage: 'JGChuKu',
-  handler: 'JGChuKu',
+  handler: 'factory/jgchuku.ashx',
   list: {
     name: '加工出库',
     drawerName: 'JGChuKuBottomDrawer',

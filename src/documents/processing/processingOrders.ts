@@ -4,7 +4,7 @@ import { dates, documentFilter, houseFilter, processingCriteria } from './filter
 
 export default defineDocument({
   BillPage: 'JGDingDan',
-  handler: 'JGDingDan',
+  handler: 'factory/jgdingdan.ashx',
   list: {
     name: '加工订单',
     drawerName: 'JGDingDanBottomDrawer',

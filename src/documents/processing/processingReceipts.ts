@@ -4,7 +4,7 @@ import { documentFilter, houseFilter, processingCriteria } from './filter';
 
 export default defineDocument({
   BillPage: 'JGRuKu',
-  handler: 'JGRuKu',
+  handler: 'factory/jgruku.ashx',
   list: {
     name: '加工入库',
     drawerName: 'JGRuKuBottomDrawer',

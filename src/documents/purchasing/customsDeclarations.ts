@@ -4,7 +4,7 @@ import { broker, customsCard, customsHead } from './customs';
 
 export default defineDocument({
   BillPage: 'BGDan',
-  handler: 'BGDan',
+  handler: 'baoguan/bgdan.ashx',
   list: {
     name: '报关单',
     drawerName: 'BGDanBillBottomDrawer',

@@ -4,7 +4,7 @@ import { broker, customsCard, customsHead } from './customs';
 
 export default defineDocument({
   BillPage: 'BGRuKu',
-  handler: 'BGRuKuDan',
+  handler: 'baoguan/bgruku.ashx',
   list: {
     name: '报关入库单',
     drawerName: 'BGRuKuBillBottomDrawer',

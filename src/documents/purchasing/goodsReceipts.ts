@@ -14,7 +14,7 @@ import {
 
 export default defineDocument({
   BillPage: 'RuKu',
-  handler: 'RuKuDan',
+  handler: 'buy/ruku.ashx',
   list: {
     name: '入库单',
     drawerName: 'RuKuBillBottomDrawer',

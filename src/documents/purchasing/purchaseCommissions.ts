@@ -14,7 +14,7 @@ import {
 
 export default defineDocument({
   BillPage: 'CGYongJin',
-  handler: 'CgYongJin',
+  handler: 'pay/cgyongjin.ashx',
   list: {
     name: '采购佣金',
     drawerName: 'CGYongJinBottomDrawer',

@@ -16,7 +16,7 @@ import {
 
 export default defineDocument({
   BillPage: 'CGFaPiao',
-  handler: 'CgFaPiao',
+  handler: 'pay/cgfapiao.ashx',
   list: {
     name: '采购开票',
     drawerName: 'CGFaPiaoBottomDrawer',

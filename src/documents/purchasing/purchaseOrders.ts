@@ -31,7 +31,7 @@ export const orderFilter = [FilterTypeSuper, FilterBrand('CaiGouDD'), ...FilterU
 
 export default defineDocument({
   BillPage: 'CaiGouDD',
-  handler: 'CaiGouDan',
+  handler: 'buy/caigoudd.ashx',
   list: {
     name: '采购订单',
     drawerName: 'CaiGouDDBottomDrawer',

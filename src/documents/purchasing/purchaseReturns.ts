@@ -13,7 +13,7 @@ import {
 
 export default defineDocument({
   BillPage: 'TuiHuo',
-  handler: 'TuiHuoDan',
+  handler: 'buy/tuihuo.ashx',
   list: {
     name: '采购退货单',
     drawerName: 'TuiHuoBottomDrawer',

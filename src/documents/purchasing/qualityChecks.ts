@@ -3,7 +3,7 @@ import orders, { orderCriteria, orderFilter, orderToggles } from './purchaseOrde
 
 export default defineDocument({
   BillPage: 'ZhiJian',
-  handler: 'CaiGouZJ',
+  handler: 'buy/zhijian.ashx',
   list: {
     name: '采购质检',
     drawerName: 'CaiGouZJBottomDrawer',

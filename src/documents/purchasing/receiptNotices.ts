@@ -15,7 +15,7 @@ import {
 
 export default defineDocument({
   BillPage: 'RuKuTZ',
-  handler: 'RuKuTZDan',
+  handler: 'buy/rukutz.ashx',
   list: {
     name: '入库通知单',
     drawerName: 'RuKuTZBillBottomDrawer',

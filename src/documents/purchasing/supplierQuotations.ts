@@ -14,7 +14,6 @@ import {
 
 import { getParams } from '@/components/list/listRequest';
 import { ask } from '@/services/ask';
-import { ApiNext } from '@/services/endpoints';
 import { filterMxBillIdDate } from '@/services/rows';
 
 export default defineDocument({
@@ -86,5 +85,5 @@ export default defineDocument({
     ],
   },
   tabs: ['明细', '附件'],
-  view: (id) => ask(ApiNext.VenQuote_View, { query: { id }, body: getParams() }),
+  view: (id) => ask('buy/venquote.ashx?action=View', { query: { id }, body: getParams() }),
 });

@@ -1,6 +1,5 @@
 import { getParams } from '@/components/list/listRequest';
 import { ask } from '@/services/ask';
-import { ApiNext } from '@/services/endpoints';
 import { filterMxBillIdDate } from '@/services/rows';
 import {
   atOnce,
@@ -85,5 +84,5 @@ export default defineDocument({
     ],
   },
   tabs: ['明细', '附件'],
-  view: (id) => ask(ApiNext.Enquiry_View, { query: { id }, body: getParams() }),
+  view: (id) => ask('sale/enquiry.ashx?action=View', { query: { id }, body: getParams() }),
 });

@@ -34,7 +34,7 @@ export const quotationFilter = [
 
 export default defineDocument({
   BillPage: 'BaoJiaDan',
-  handler: 'BaoJiaDan',
+  handler: 'sale/baojiadan.ashx',
   list: {
     name: '报价单',
     drawerName: 'BaoJiaDanBillBottomDrawer',

@@ -16,7 +16,7 @@ import {
 
 export default defineDocument({
   BillPage: 'XSYongJin',
-  handler: 'XsYongJin',
+  handler: 'pay/xsyongjin.ashx',
   list: {
     name: '销售佣金',
     drawerName: 'XSYongJinBottomDrawer',

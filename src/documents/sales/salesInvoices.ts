@@ -15,7 +15,7 @@ import {
 
 export default defineDocument({
   BillPage: 'XSFaPiao',
-  handler: 'XsFaPiao',
+  handler: 'pay/xsfapiao.ashx',
   list: {
     name: '销售发票',
     drawerName: 'XSFaPiaoBottomDrawer',

@@ -59,7 +59,7 @@ export const orderLayout = {
 
 export default defineDocument({
   BillPage: 'XiaoShou',
-  handler: 'XiaoShouDan',
+  handler: 'sale/xiaoshou.ashx',
   list: {
     name: '销售订单',
     drawerName: 'XiaoShouBillBottomDrawer',

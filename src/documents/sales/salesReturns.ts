@@ -15,7 +15,7 @@ import {
 
 export default defineDocument({
   BillPage: 'XSTuiHuo',
-  handler: 'XSTuiHuoDan',
+  handler: 'sale/xstuihuo.ashx',
   list: {
     name: '退货单',
     drawerName: 'XSTuiHuoBillBottomDrawer',

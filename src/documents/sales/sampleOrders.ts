@@ -3,7 +3,7 @@ import quotations, { quotationCriteria, quotationFilter } from './quotations';
 
 export default defineDocument({
   BillPage: 'YangPin',
-  handler: 'YangPingDan',
+  handler: 'sale/yangpin.ashx',
   list: {
     name: '样品订单',
     drawerName: 'YangPingDanBottomDrawer',

@@ -13,7 +13,7 @@ import {
 
 export default defineDocument({
   BillPage: 'ChuHuo',
-  handler: 'ChuHuo',
+  handler: 'sale/chuhuo.ashx',
   list: {
     name: '出货申请',
     drawerName: 'ChuHuoBottomDrawer',

@@ -35,7 +35,7 @@ const companyType = ({ CompanyType }: Criteria) =>
 
 export default defineDocument({
   BillPage: 'ChuHuoDan',
-  handler: 'ChuHuoDan',
+  handler: 'sale/chuhuodan.ashx',
   list: {
     name: '出货单',
     drawerName: 'TabChuHuoDanBottomDrawer',

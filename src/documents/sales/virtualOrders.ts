@@ -10,7 +10,7 @@ import { orderLayout, orderToggles } from './salesOrders';
 
 export default defineDocument({
   BillPage: 'KaiDan',
-  handler: 'KaiDan',
+  handler: 'sale/kaidan.ashx',
   list: {
     name: '虚拟订单',
     drawerName: 'KaiDanBillBottomDrawer',

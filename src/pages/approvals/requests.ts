@@ -44,7 +44,11 @@ export const ShenHeShenQingPast = action(ApiNext.SH_ShenQingPast, '审核通过'
 export const NoShenHeShenQingPast = action(ApiNext.SH_ShenQingPast, '审核不通过', '审核失败，请重试', {
   AuditValue: 0,
 });
-export const ShenHeShenQingPastUn = action(ApiNext.SH_ShenQingPastUn, '反审成功', '反审失败，请重试');
+export const ShenHeShenQingPastUn = action(
+  'comm/shenhe.ashx?action=ShenQingPastUn',
+  '反审成功',
+  '反审失败，请重试',
+);
 
 /** Why the server wouldn't approve the document; empty when it would. */
 export async function ShenHeState(

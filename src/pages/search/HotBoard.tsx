@@ -7,11 +7,10 @@ import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { AppColor, finger, radius, space } from '@/components/ui/theme';
 import { ask } from '@/services/ask';
-import { ApiNext } from '@/services/endpoints';
 import { openPage } from '@/services/navigation';
 import { rowsOf } from '@/services/rows';
 
-const GetHotSearchMain = async () => rowsOf(await ask(ApiNext.HotSearch));
+const GetHotSearchMain = async () => rowsOf(await ask('search/home.ashx?action=Hot'));
 
 /** The part numbers that are searched for most. */
 export function HotBoard({ onSearch }: { onSearch: (PartNo: string) => void }) {

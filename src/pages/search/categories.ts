@@ -121,7 +121,7 @@ export const categories: readonly SearchCategory[] = [
     name: '库存',
     heading: '库存查询',
     roles: office,
-    search: searchIn(ApiNext.StockSearchTop),
+    search: searchIn('search/stock.ashx?'),
     changes: [stockEdits],
     preview: {
       tagged: true,
@@ -129,7 +129,8 @@ export const categories: readonly SearchCategory[] = [
       fields: ['PartNo', 'Brand', 'DC', 'Pack', 'StockQty'],
     },
     list: {
-      load: (text) => (page) => listRequests('StockList').list({ SearchTextID: text, SType3: true }, page),
+      load: (text) => (page) =>
+        listRequests('stock/stock.ashx').list({ SearchTextID: text, SType3: true }, page),
       card: {
         ...title('SuggestSalePrice', 'PENO'),
         fields: labelled({ Brand: '品牌:', DC: '批号:', Pack: '封装:', StockQty: '库存量:' }),
@@ -142,7 +143,7 @@ export const categories: readonly SearchCategory[] = [
   {
     name: '销售订单',
     roles: sales,
-    search: searchIn(ApiNext.XiaoShouDanSearchTop),
+    search: searchIn('search/xiaoshou.ashx?'),
     preview: { top: ['PartNo', 'PEDate', 'UPIncludeTax'], fields: ['CompanyName', 'OwnerID'] },
     list: {
       load: lines('sale/xiaoshou.ashx'),
@@ -157,7 +158,7 @@ export const categories: readonly SearchCategory[] = [
   {
     name: '出货单',
     roles: sales,
-    search: searchIn(ApiNext.ChuHuoDanSearchTop),
+    search: searchIn('search/chuhuodan.ashx?'),
     preview: { top: ['PartNo', '', 'UPIncludeTax'], fields: ['CompanyName', 'OwnerID'] },
     list: {
       load: lines('sale/chuhuodan.ashx', inShipments),
@@ -172,7 +173,7 @@ export const categories: readonly SearchCategory[] = [
   {
     name: '业务询价',
     roles: sales,
-    search: searchIn(ApiNext.EnquirySearchTop),
+    search: searchIn('search/enquiry.ashx?'),
     preview: { top: ['PartNo', '', 'UPIncludeTax'], fields: ['Supplier', 'Brand', 'Pack', 'Qty'] },
     list: {
       load: lines('sale/enquiry.ashx'),
@@ -184,7 +185,7 @@ export const categories: readonly SearchCategory[] = [
   {
     name: '采购订单',
     roles: purchasing,
-    search: searchIn(ApiNext.CaiGouDanSearchTop),
+    search: searchIn('search/caigoudd.ashx?'),
     preview: { top: ['PartNo', 'PEDate', 'UPIncludeTax'], fields: ['CompanyName', 'OwnerID'] },
     list: {
       load: lines('buy/caigoudd.ashx'),
@@ -196,7 +197,7 @@ export const categories: readonly SearchCategory[] = [
   {
     name: '入库单',
     roles: purchasing,
-    search: searchIn(ApiNext.RuKuDanSearchTop),
+    search: searchIn('search/ruku.ashx?'),
     preview: { top: ['PartNo', 'PEDate', 'UPIncludeTax'], fields: ['CompanyName', 'OwnerID'] },
     list: {
       load: lines('buy/ruku.ashx'),
@@ -208,7 +209,7 @@ export const categories: readonly SearchCategory[] = [
   {
     name: '采购询价',
     roles: purchasing,
-    search: searchIn(ApiNext.VenquoteSearchTop),
+    search: searchIn('search/venquote.ashx?'),
     preview: { top: ['PartNo', '', 'InPriceTax'], fields: ['Supplier', 'Brand', 'Pack', 'Qty'] },
     list: {
       load: lines('buy/venquote.ashx'),
@@ -220,7 +221,7 @@ export const categories: readonly SearchCategory[] = [
   {
     name: '客户',
     roles: sales,
-    search: searchIn(ApiNext.CusSearchTop),
+    search: searchIn('search/cus.ashx?'),
     preview: partyPreview,
     list: { load: parties('cus/cus.ashx?action=List'), card: partyCard('业务员:') },
     row: { page: 'CusListBillCh', title: '客户' },
@@ -229,7 +230,7 @@ export const categories: readonly SearchCategory[] = [
   {
     name: '供应商',
     roles: purchasing,
-    search: searchIn(ApiNext.SupSearchTop),
+    search: searchIn('search/sup.ashx?'),
     preview: partyPreview,
     list: { load: parties('sup/sup.ashx?action=List'), card: partyCard('采购员:') },
     row: { page: 'SupListBillCh', title: '供应商' },

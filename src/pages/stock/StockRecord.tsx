@@ -62,7 +62,7 @@ export default function StockRecord() {
     if (!read) return;
     const value = read[key];
     const call = { query: { id }, body: { [key]: value } };
-    const saved = await write(ApiNext[`Stock_Edit_${key}`], call, '修改失败，请重试');
+    const saved = await write(`${stockEdits}${key}`, call, '修改失败，请重试');
     if (!saved) return;
     setEdit(undefined);
     row.patch((now) => ({ ...now, [key]: value }));

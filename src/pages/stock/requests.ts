@@ -7,7 +7,10 @@ export const GetStockListTypeDan: ListRequest = (criteria, pageindex) =>
 
 /** One row for each product. */
 export const GetStockListDetail: ListRequest = (criteria, pageindex) =>
-  ask(ApiNext.StockList_Detail, { query: { pageindex, BillPage: 'Stock' }, body: getParams(criteria) });
+  ask('stock/stock.ashx?action=List_Detail', {
+    query: { pageindex, BillPage: 'Stock' },
+    body: getParams(criteria),
+  });
 
 /** Only the number 0 refuses. */
 export const GetStock_Permission = async (): Promise<boolean> =>

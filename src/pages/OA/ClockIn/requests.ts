@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { ask, write, type Change } from '@/services/ask';
-import { ApiNext, formEncode, type Fields } from '@/services/endpoints';
+import { formEncode, type Fields } from '@/services/endpoints';
 import { onServer } from '@/services/otherServers';
 import { url_Address_Development } from '@/services/settings';
 
@@ -54,35 +54,35 @@ const sent = (body: Fields): Change<never> => ({
 const read = async <Data>(path: string, body: Fields = {}) =>
   (await ask<{ data: Partial<Data> | null }>(path, sent(body))).data ?? undefined;
 
-const { Attendance, AttendanceSetting } = ApiNext;
-
 /** Somebody clocks in, or the rule is changed, by a path that begins so. */
 export const attendance = 'Attendance/';
 
 /** Empty as long as nobody has set it. */
 export const GetAttendanceGroupListDetail = async () =>
-  (await read<AttendanceGroup>(`${AttendanceSetting}?action=View`)) ?? {};
+  (await read<AttendanceGroup>('Attendance/attendanceSetting.ashx?action=View')) ?? {};
 
 export const SaveAttendanceSetting = (group: AttendanceGroup) =>
-  write(`${AttendanceSetting}?action=SettingInsert`, sent({ ...group }), '保存失败');
+  write('Attendance/attendanceSetting.ashx?action=SettingInsert', sent({ ...group }), '保存失败');
 
 /** The times at which the user has clocked in and out on that day. */
 export async function GetAttendanceUserClock(instant: Date): Promise<(string | undefined)[]> {
-  const punches = await read<{ ClockTime?: string }[]>(`${Attendance}?action=UserClock`, {
+  const punches = await read<{ ClockTime?: string }[]>('Attendance/attendance.ashx?action=UserClock', {
     ClockDate: instant.toISOString(),
   });
   return Array.from(punches ?? [], (punch) => punch?.ClockTime);
 }
 
 export const AddAttendanceGroupListDetail = (record: ClockRecord) =>
-  write(`${Attendance}?action=Insert`, sent({ ...record }), '打卡失败，请重试');
+  write('Attendance/attendance.ashx?action=Insert', sent({ ...record }), '打卡失败，请重试');
 
 export const CountDayAttendance = () =>
-  read<AttendanceStats>(`${Attendance}?action=DayStatistics`, { ClockDate: dayjs().format('YYYY-MM-DD') });
+  read<AttendanceStats>('Attendance/attendance.ashx?action=DayStatistics', {
+    ClockDate: dayjs().format('YYYY-MM-DD'),
+  });
 
 /** `StartDate` as "YYYY.MM.DD" */
 export const CountWeekAttendance = (StartDate: string) =>
-  read<AttendanceStats>(`${Attendance}?action=WeekStatistics`, { StartDate });
+  read<AttendanceStats>('Attendance/attendance.ashx?action=WeekStatistics', { StartDate });
 
 export const CountMonthAttendance = (StartDate: string) =>
-  read<AttendanceStats>(`${Attendance}?action=MonthStatistics`, { StartDate });
+  read<AttendanceStats>('Attendance/attendance.ashx?action=MonthStatistics', { StartDate });

@@ -1,7 +1,6 @@
 import type { Criteria } from '@/components/list/criteria';
 import { getParams } from '@/components/list/listRequest';
 import { ask, askRecord, formOf } from '@/services/ask';
-import { ApiNext } from '@/services/endpoints';
 import { uploadUrl } from '@/services/files';
 import { textOf } from '@/services/format';
 import { optionsOf } from '@/services/options';
@@ -15,13 +14,13 @@ export interface FollowUpParams {
 }
 
 export const GetCus_GenJin = (criteria: Criteria, pageindex: number) =>
-  ask(ApiNext.Cus_GenJin, {
+  ask('cus/cus_genjin.ashx?action=List', {
     query: { type: 1, BillPage: 'GenJin', pageindex },
     body: getParams(criteria, 'searchData_More'),
   });
 
 export const GetCus_GenJinView = (BillID: FollowUpParams['BillID']) =>
-  askRecord(ApiNext.Cus_ViewGenJin, { query: { BillID } });
+  askRecord('cus/cus_genjin.ashx?action=View', { query: { BillID } });
 
 /** Everything that was recorded about a customer. */
 export const requestOfCustomer = async (VendorID: string) =>

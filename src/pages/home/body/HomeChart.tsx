@@ -9,7 +9,6 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
 import { painted } from '@/platform/painted';
-import { ApiNext } from '@/services/endpoints';
 
 const over = (partners: string): F2ChartConfig => ({
   type: 'DanZhuZhuangZheXian',
@@ -24,15 +23,15 @@ const analyses = [
   {
     title: '销售/采购分析',
     charts: [
-      { name: '销售', path: ApiNext.Chart_ChuHuoDan, chart: customers },
-      { name: '采购', path: ApiNext.Chart_RuKu, chart: suppliers },
+      { name: '销售', path: 'home/chart_chuhuodan.ashx?action=Charts', chart: customers },
+      { name: '采购', path: 'home/chart_ruku.ashx?action=Charts', chart: suppliers },
     ],
   },
   {
     title: '收款/付款分析',
     charts: [
-      { name: '收款', path: ApiNext.Chart_ShouKuan, chart: customers },
-      { name: '付款', path: ApiNext.Chart_FuKuan, chart: suppliers },
+      { name: '收款', path: 'home/chart_shoukuan.ashx?action=Charts', chart: customers },
+      { name: '付款', path: 'home/chart_fukuan.ashx?action=Charts', chart: suppliers },
     ],
   },
 ];

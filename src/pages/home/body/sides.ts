@@ -1,5 +1,4 @@
 import type { IconName } from '@/components/ui/Icon';
-import { ApiNext } from '@/services/endpoints';
 import type { PageKey } from '@/services/navigation';
 
 export interface HomeAlertItem {
@@ -20,9 +19,9 @@ interface Side {
 }
 
 const sales: Side = {
-  figures: ApiNext.Sale_DaPan_ChuHuoDan,
+  figures: 'home/sale/dapan_chuhuodan.ashx?action=Count_Day',
   top: { title: '销售金额（元）', amount: 'ChuHuoDan', lastAmount: 'ChuHuoDan2' },
-  counts: ApiNext.Sale_DaPan_Work,
+  counts: 'home/sale/dapan_work.ashx?action=Total',
   alerts: [
     { title: '流失客户', count: 'state_liushi', icon: 'material/account-off', path: 'CusList' },
     { title: '沉睡客户', count: 'state_chenshui', icon: 'material/sleep', path: 'CusList' },
@@ -31,9 +30,9 @@ const sales: Side = {
 };
 
 const purchases: Side = {
-  figures: ApiNext.Buy_DaPan_RuKu,
+  figures: 'home/buy/dapan_ruku.ashx?action=Count_Day',
   top: { title: '采购金额（元）', amount: 'RuKu', lastAmount: 'RuKu_Pre' },
-  counts: ApiNext.Buy_DaPan_Work,
+  counts: 'home/buy/dapan_work.ashx?action=Total',
   alerts: [
     {
       title: '待审核采购订单',

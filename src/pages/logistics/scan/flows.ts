@@ -64,8 +64,20 @@ const shelving = (
   done: () => ({ say, leaveAfter: second }),
   failed: { say: failure, leaveAfter: second },
 });
-const place = shelving(['place', 'batch'], '扫描库位', ApiNext.HouQinShangJia, '已上架', '上架失败');
-const batch = shelving(['batch', 'place'], '扫描批号', ApiNext.HouQinShangJiaDC, '已更新批号', '更新失败');
+const place = shelving(
+  ['place', 'batch'],
+  '扫描库位',
+  'houqin/shangjia.ashx?action=ShangJia',
+  '已上架',
+  '上架失败',
+);
+const batch = shelving(
+  ['batch', 'place'],
+  '扫描批号',
+  'houqin/shangjia.ashx?action=ShangJia_DC',
+  '已更新批号',
+  '更新失败',
+);
 
 /** The label of goods that are to be shelved, or of their receipt. A document of another type has ids of its own. */
 const isOther = (code: string, wanted: string) => {
@@ -115,7 +127,7 @@ export const flows: Record<ScanPageKey, ScanFlow> = {
     title: '扫描快递',
     passesOver: isLabel,
     request: (Code, { BillPage, BillID = '' }) => ({
-      path: BillPage === 'ChuHuoDan' ? ApiNext.ScanCodeProce : ApiNext.ScanCodeProceChuHuo,
+      path: BillPage === 'ChuHuoDan' ? ApiNext.ScanCodeProce : 'houqin/houqinxs.ashx?action=Proce_ChuHuo',
       query: { BillID },
       body: formOf({ Code, BillID: String(BillID), Proce: '扫描快递' }),
     }),

@@ -20,7 +20,7 @@ const collectionScan: ComponentType = defineSteps({
   steps: [
     {
       title: '待扫码',
-      path: ApiNext.CgHouQinSaoMaList,
+      path: 'houqin/rukutz.ashx?action=List',
       fields,
       onward: {
         label: '开始扫码',
@@ -30,7 +30,7 @@ const collectionScan: ComponentType = defineSteps({
         failed: '拿货失败',
       },
     },
-    { title: '已扫码', path: ApiNext.CgHouQinSaoMaList_Detail, fields },
+    { title: '已扫码', path: 'houqin/rukutz.ashx?action=List_Detail', fields },
   ],
 });
 

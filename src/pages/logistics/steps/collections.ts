@@ -64,7 +64,7 @@ const collections: ComponentType = defineSteps({
   steps: [
     {
       title: '待拿货',
-      path: ApiNext.CgHouQinList,
+      path: 'houqin/houqincg.ashx?action=List',
       fields,
       onward: {
         label: '开始拿货',
@@ -87,7 +87,7 @@ const collections: ComponentType = defineSteps({
         failed: '签收失败',
       },
     },
-    { title: '已完成', path: ApiNext.CgHouQinList_Detail3, fields, timed: true },
+    { title: '已完成', path: 'houqin/houqincg.ashx?action=List_Detail_3', fields, timed: true },
   ],
 });
 

@@ -29,7 +29,12 @@ const deliveries: ComponentType = defineSteps({
         failed: '签收失败',
       },
     },
-    { title: '已签收', path: ApiNext.XsHouQinList_Detail, fields: [number, place], timed: true },
+    {
+      title: '已签收',
+      path: 'houqin/houqinxs.ashx?action=List_Detail',
+      fields: [number, place],
+      timed: true,
+    },
   ],
 });
 
