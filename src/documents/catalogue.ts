@@ -8,8 +8,14 @@ import type { BillRecord } from '@/services/rows';
 import type { DocumentListProps, DocumentType } from './engine/types';
 import { DocumentPage } from './page';
 
+/** Whose lists take the criteria that they are opened with. The others begin with their own. */
+type Taking =
+  'CaiGouDD' | 'ChuHuoDan' | 'Enquiry' | 'RuKu' | 'TuiHuoSQ' | 'VenQuote' | 'XiaoShou' | 'XSTuiHuoSQ';
+
 /** The document types of the app, each in a file of its own that is loaded when it is first needed. */
-const documentTypes: Partial<Record<BillPage, () => Promise<{ default: DocumentType }>>> = {
+const documentTypes: {
+  [Type in BillPage]?: () => Promise<{ default: DocumentType<Type extends Taking ? true : boolean> }>;
+} = {
   BaoJiaDan: () => import('./sales/quotations'),
   BGDan: () => import('./purchasing/customsDeclarations'),
   BGRuKu: () => import('./purchasing/customsReceipts'),
@@ -68,7 +74,9 @@ type LoadPage<Params, Props = object> = (() => Promise<{ default: ComponentType<
 
 /** For a route table: the list of a type, and the page of one document. */
 export const documentList =
-  (BillPage: BillPage): LoadPage<Criteria | undefined, DocumentListProps> =>
+  <Type extends BillPage>(
+    BillPage: Type,
+  ): LoadPage<Type extends Taking ? Criteria | undefined : undefined, DocumentListProps> =>
   async () => ({ default: (await loadDocument(BillPage)).List });
 export const documentPage =
   (BillPage: BillPage): LoadPage<BillParams> =>

@@ -11,7 +11,9 @@ import { listRequests, viewRequest } from './requests';
 import type { DocumentDefinition, DocumentListProps, DocumentType, ListDefinition } from './types';
 
 /** Makes a list of its definition. Its documents open on the page of another type. */
-export function defineList<Key extends string>(definition: ListDefinition<Key>) {
+export function defineList<Key extends string, Takes extends boolean = boolean>(
+  definition: ListDefinition<Key, Takes>,
+) {
   const { handler, list, criteria, drawer } = definition;
   const requests = listRequests(handler);
   const List: PageScreen<DocumentListProps> = (props) => (
@@ -29,7 +31,9 @@ export function defineList<Key extends string>(definition: ListDefinition<Key>) 
 const isMade = (layout: DocumentDefinition['layout']): layout is Layout => 'HeadDSLView' in layout;
 
 /** Makes a document type of its definition: its list, its requests, its layouts and the page of one document. */
-export function defineDocument<Key extends string>(definition: DocumentDefinition<Key>): DocumentType {
+export function defineDocument<Key extends string, Takes extends boolean = boolean>(
+  definition: DocumentDefinition<Key, Takes>,
+): DocumentType<Takes> {
   const { layout, view: request = viewRequest(definition.BillPage), ...own } = definition;
   const view = withHeadStart(request);
   const { requests, ...list } = defineList(own);
@@ -41,7 +45,7 @@ export function defineDocument<Key extends string>(definition: DocumentDefinitio
     void GetCell.ahead(own.BillPage);
     view.aheadOnce(admitted, id);
   };
-  const type: DocumentType = {
+  const type: DocumentType<Takes> = {
     ...own,
     ...list,
     requests: { ...requests, view },

@@ -18,7 +18,7 @@ export interface DocumentListProps {
 }
 
 /** What is special about the list of a document type. */
-export interface DocumentList extends BillList {
+export interface DocumentList<Takes extends boolean = boolean> extends BillList {
   /** Names of the list and of its drawer inside the page. */
   name: string;
   drawerName: string;
@@ -26,13 +26,13 @@ export interface DocumentList extends BillList {
   create?: PageKey | true;
   /** The drawer can't be opened yet. */
   filterOpen?: false;
-  /** Criteria that the page is opened with take the place of the defaults. */
-  takesCriteria?: boolean;
+  /** Criteria that the page is opened with take the place of the defaults. The catalogue names such types. */
+  takesCriteria?: Takes;
 }
 
-export interface ListDefinition<Key extends string = string> {
+export interface ListDefinition<Key extends string = string, Takes extends boolean = boolean> {
   handler: ListHandler;
-  list: DocumentList;
+  list: DocumentList<Takes>;
   /** With their defaults, in the order in which they are sent. */
   criteria: Readonly<Record<Key, Criterion>>;
   /** A cell names one of the criteria. */
@@ -40,7 +40,10 @@ export interface ListDefinition<Key extends string = string> {
 }
 
 /** A document type. Everything that is special about it stands here. */
-export interface DocumentDefinition<Key extends string = string> extends ListDefinition<Key> {
+export interface DocumentDefinition<
+  Key extends string = string,
+  Takes extends boolean = boolean,
+> extends ListDefinition<Key, Takes> {
   BillPage: BillPage;
   /** Its own layout, or that of the type whose arrangement it shares. */
   layout: LayoutDefinition | Layout;
@@ -65,8 +68,8 @@ export type PageLayout = Pick<Layout, 'HeadDSLView' | 'TableDsl'> &
   };
 
 /** What is made of a definition, as other pages use it. */
-export interface DocumentType extends Pick<
-  DocumentDefinition,
+export interface DocumentType<Takes extends boolean = boolean> extends Pick<
+  DocumentDefinition<string, Takes>,
   'BillPage' | 'list' | 'tabs' | 'summed' | 'shipTo'
 > {
   criteria: Criteria;
