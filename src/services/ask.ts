@@ -91,10 +91,28 @@ export async function askSaved<Entry extends object>(path: string): Promise<Entr
   return undefined;
 }
 
-/** Some handlers read multipart only. */
-export function formOf(fields: Record<string, string> = {}): FormData {
-  const form = new FormData();
+function fill<Form extends FormData>(form: Form, fields: Record<string, string>): Form {
   Object.entries({ appCookie: 'true', ...fields }).forEach(([name, value]) => form.append(name, value));
+  return form;
+}
+
+/** Some handlers read multipart only. */
+export const formOf = (fields: Record<string, string> = {}): FormData => fill(new FormData(), fields);
+
+interface Picked {
+  uri: string;
+  name?: string;
+  fileName?: string;
+}
+
+/** The same with picked files. Rejects when one of them has gone since. */
+export async function formWith(
+  files: readonly Picked[],
+  fields: Record<string, string>,
+  fileField = 'files',
+): Promise<FormData> {
+  const form = fill(new UploadForm(), fields);
+  for (const { uri, fileName, name = fileName ?? '' } of files) await form.appendFile(fileField, uri, name);
   return form;
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { UploadForm } from '@/platform/UploadForm';
+import { formWith } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { setFileStatus, useAppDispatch, useSlice } from '@/services/state';
 import { useDraft } from '../form/useDraft';
@@ -91,12 +91,8 @@ export function FeedbackForm({
   };
   const send = async () => {
     try {
-      const Form = new UploadForm();
       const page = chosen === undefined ? '' : FeedbackPageOptions[chosen];
-      Object.entries({ appCookie: 'true', ...fields(text, page, form.value.about) }).forEach(
-        ([name, value]) => Form.append(name, value),
-      );
-      for (const { uri, fileName } of image) await Form.appendFile('files', uri, fileName);
+      const Form = await formWith(image, fields(text, page, form.value.about));
       if (!(await save({ Form }))) return false;
       $ShowToast({ type: 'success', text: thanks });
       return true;

@@ -5,8 +5,7 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { edge } from '@/components/ui/theme';
-import { UploadForm } from '@/platform/UploadForm';
-import { formOf, upload, write } from '@/services/ask';
+import { formWith, formOf, upload, write } from '@/services/ask';
 import { CrmFileWebSite } from '@/services/constants';
 import { $ShowToast } from '@/services/events';
 import { formatBytes, getExtension, textOf } from '@/services/format';
@@ -57,10 +56,7 @@ export function CrmFiles({ DataBill: { BillID }, BillPage, url, Name, Time, Size
   const add = async () => {
     const picked = await attachments.pick();
     if (!picked.length || !BillID) return;
-    const form = new UploadForm();
-    const fields = { appCookie: 'true', BillPage, PENO: '', BillID_GenJin: BillID, BillID };
-    Object.entries(fields).forEach(([name, value]) => form.append(name, value));
-    for (const { uri, name } of picked) await form.appendFile('file', uri, name);
+    const form = await formWith(picked, { BillPage, PENO: '', BillID_GenJin: BillID, BillID }, 'file');
     if (!(await write('uploader_files/Upload', upload(form), '上传失败，请重试'))) return;
     $ShowToast({ type: 'success', text: '上传成功' });
     await reload();

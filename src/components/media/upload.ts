@@ -8,8 +8,7 @@ import {
   type PickedMedia,
 } from '@/platform/mediaPicker';
 import { allows, askFor, openSystemSettings } from '@/platform/permissions';
-import { UploadForm } from '@/platform/UploadForm';
-import { upload, write } from '@/services/ask';
+import { formWith, upload, write } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import type { BillPage } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
@@ -102,21 +101,17 @@ export interface Upload {
 /** Uploads files to a document or to one of its lines. Gives nothing when that has failed, of which the user has been told. */
 export async function ErpUpload(
   { asset, BillPage, BillID, PENO, id = '0', imageid = '', isOri }: Upload,
-  failure?: string,
+  failure = '上传失败，请重试',
 ): Promise<object | undefined> {
-  const body = new UploadForm();
-  body.append('appCookie', 'true');
-  body.append('BillPage', BillPage);
-  body.append('BillID', String(BillID));
-  body.append('PENO', PENO);
-  if (id !== '0') body.append('id', id);
-  if (imageid !== '') body.append('imageid', imageid);
-  for (const { uri, fileName } of asset) await body.appendFile('files', uri, fileName);
-  return Uploader_Files(body, isOri, failure);
+  const body = await formWith(asset, {
+    BillPage,
+    BillID: String(BillID),
+    PENO,
+    ...(id !== '0' && { id }),
+    ...(imageid !== '' && { imageid }),
+  });
+  return write(isOri ? 'uploader/uploader_stock_ori.ashx' : ApiNext.Uploader_Files, upload(body), failure);
 }
-
-export const Uploader_Files = (body: FormData, isOri = false, failure = '上传失败，请重试') =>
-  write(isOri ? 'uploader/uploader_stock_ori.ashx' : ApiNext.Uploader_Files, upload(body), failure);
 
 /** Asks for pictures, uploads them and says what became of that. */
 export const uploadPictures = (

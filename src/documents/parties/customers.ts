@@ -6,6 +6,20 @@ import { defineParty } from './party';
 
 const goods = ['PartNo', 'Brand', 'Pack', 'Qty', 'UPIncludeTax'];
 
+export const customerHead = (address: 'Address' | 'ShipTo_Address') => [
+  ...atOnce(
+    'CompanyName',
+    ['Contact', '主联系人', 'text'],
+    ['LevelCode', '评级代码', 'text'],
+    ['CusVenSource', '来源', 'text'],
+    ['Country', '国家', 'text'],
+    ['Tel', '电话', 'text'],
+    ['Mobile', '手机', 'text'],
+    ['MainDeal', '主营业务', 'text'],
+  ),
+  ...folded(['CreateTime', '创建日期', 'text'], [address, '公司地址']),
+];
+
 export default defineParty({
   word: '客户',
   BillPage: 'CusList',
@@ -98,19 +112,7 @@ export default defineParty({
   },
   layout: {
     HEADDSLVIEW: 'CusListTOMERFORMVIEW',
-    HeadDSLView: [
-      ...atOnce(
-        'CompanyName',
-        ['Contact', '主联系人', 'text'],
-        ['LevelCode', '评级代码', 'text'],
-        ['CusVenSource', '来源', 'text'],
-        ['Country', '国家', 'text'],
-        ['Tel', '电话', 'text'],
-        ['Mobile', '手机', 'text'],
-        ['MainDeal', '主营业务', 'text'],
-      ),
-      ...folded(['CreateTime', '创建日期', 'text'], ['Address', '公司地址']),
-    ],
+    HeadDSLView: customerHead('Address'),
     TableDsl: [],
     fixedColumns: true,
   },

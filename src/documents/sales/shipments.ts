@@ -33,6 +33,14 @@ const companyTypes = [
 const companyType = ({ CompanyType }: Criteria) =>
   companyTypes.find(({ value }) => value === CompanyType) ?? companyTypes[0];
 
+/** Whether a shipment has been paid for, invoiced and taken back. */
+export const settled = [
+  ...opposites(['未收款', 'noshoukuan'], ['已收款', 'shoukuan']),
+  ...opposites(['已收定金', 'yushoukuan'], ['未收定金', 'noyushoukuan']),
+  ...opposites(['未开票', 'noxsfapiao'], ['已开票', 'xsfapiao']),
+  ...opposites(['未退货', 'noxstuihuo'], ['已退货', 'isxstuihuo']),
+];
+
 export default defineDocument({
   BillPage: 'ChuHuoDan',
   handler: 'sale/chuhuodan.ashx',
@@ -62,12 +70,7 @@ export default defineDocument({
     blocks: [
       {
         kind: 'toggles',
-        chips: [
-          ...opposites(['未收款', 'noshoukuan'], ['已收款', 'shoukuan']),
-          ...opposites(['已收定金', 'yushoukuan'], ['未收定金', 'noyushoukuan']),
-          ...opposites(['未开票', 'noxsfapiao'], ['已开票', 'xsfapiao']),
-          ...opposites(['未退货', 'noxstuihuo'], ['已退货', 'isxstuihuo']),
-        ],
+        chips: settled,
         boxes: matchModes,
       },
       FilterTypeCustomer,

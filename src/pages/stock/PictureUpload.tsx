@@ -9,8 +9,7 @@ import { Card } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { BlockTitle } from '@/components/ui/Titles';
-import { UploadForm } from '@/platform/UploadForm';
-import { upload, write } from '@/services/ask';
+import { formWith, upload, write } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 
@@ -25,10 +24,7 @@ export default function PictureUpload() {
   const uploadPartNoImage = async () => {
     const missing = (!PartNo && '请输入型号名称') || (!pictures.length && '请上传图片');
     if (missing) return $ShowToast({ type: 'warning', text: missing });
-    const body = new UploadForm();
-    body.append('PartNo', PartNo);
-    body.append('appCookie', 'true');
-    for (const { uri, fileName } of pictures) await body.appendFile('files', uri, fileName);
+    const body = await formWith(pictures, { PartNo });
     if (!(await write('uploader/uploader_stock_partno.ashx', upload(body), '上传失败'))) return;
     $ShowToast({ type: 'success', text: '上传成功' });
     // The next part may have been begun meanwhile.

@@ -1,6 +1,5 @@
 import type { PickedAsset, PickedFile } from '@/components/media/picked';
-import { UploadForm } from '@/platform/UploadForm';
-import { ask, formOf, upload, write } from '@/services/ask';
+import { formWith, ask, formOf, upload, write } from '@/services/ask';
 import { ErpWebSite } from '@/services/constants';
 import { fileUrl, type FileUrl } from '@/services/files';
 import { textOf } from '@/services/format';
@@ -58,12 +57,7 @@ export async function CloudDiskUpload(
   files: readonly Picked[],
   report?: (progress: number) => void,
 ): Promise<unknown> {
-  const body = new UploadForm();
-  body.append('appCookie', 'true');
-  body.append('FolderID', FolderID);
-  for (const file of files) {
-    await body.appendFile('files', file.uri, ('name' in file ? file.name : file.fileName) ?? '');
-  }
+  const body = await formWith(files, { FolderID });
   const onUploadProgress = ({ loaded, total }: { loaded: number; total?: number }) =>
     total && report?.(loaded / total);
   return write(uploading, { ...upload(body), onUploadProgress }, '上传失败');

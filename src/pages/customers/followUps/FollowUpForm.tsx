@@ -16,8 +16,7 @@ import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { showAlert } from '@/platform/alert';
 import { allows, askFor, openSystemSettings } from '@/platform/permissions';
 import { currentPosition } from '@/platform/position';
-import { UploadForm } from '@/platform/UploadForm';
-import { upload, write } from '@/services/ask';
+import { formWith, upload, write } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { addressAt } from '@/services/geocoder';
 import { textOf } from '@/services/format';
@@ -110,12 +109,8 @@ function Form({ stored }: { stored?: BillRecord }) {
   };
   const save = async () => {
     try {
-      const body = new UploadForm();
-      body.append('appCookie', 'true');
-      for (const { uri, fileName } of newOnes((draft.file ?? []) as Listed<PickedAsset>[])) {
-        await body.appendFile('files', uri, fileName);
-      }
-      Object.entries(fieldsOf(draft, stored)).forEach(([name, value]) => body.append(name, value));
+      const pictures = newOnes((draft.file ?? []) as Listed<PickedAsset>[]);
+      const body = await formWith(pictures, fieldsOf(draft, stored));
       const call = { ...upload(body), query: { BillPage: 0 } };
       if (!(await write(`${handler}?action=Save`, call, '提交失败'))) return false;
       $ShowToast({ type: 'success', text: '成功' });

@@ -11,9 +11,8 @@ import {
   FilterOwner,
   FilterPENO,
   FilterTypeCustomer,
-  opposites,
 } from '@/documents/engine';
-import shipments from '@/documents/sales/shipments';
+import shipments, { settled } from '@/documents/sales/shipments';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import { ShipmentRows } from './ShipmentRows';
@@ -31,12 +30,7 @@ const drawer: Drawer<keyof typeof criteria> = {
   blocks: [
     {
       kind: 'toggles',
-      chips: [
-        ...opposites(['未收款', 'noshoukuan'], ['已收款', 'shoukuan']),
-        ...opposites(['已收定金', 'yushoukuan'], ['未收定金', 'noyushoukuan']),
-        ...opposites(['未开票', 'noxsfapiao'], ['已开票', 'xsfapiao']),
-        ...opposites(['未退货', 'noxstuihuo'], ['已退货', 'isxstuihuo']),
-      ],
+      chips: settled,
     },
     FilterTypeCustomer,
     FilterBrand('ChuHuoDan'),
