@@ -1,10 +1,10 @@
 import { useCallback, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ChartBlock } from '@/components/figures/ChartBlock';
 import { FigurePage } from '@/components/figures/FigurePage';
 import { askForRows } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
-import { Chip } from '@/components/ui/Chip';
+import { ChipTabs } from '@/components/ui/ChipTabs';
 import { useUser } from '@/services/state';
 import { boardChart, monthBoards } from './boards/monthBoards';
 import { ShipmentTiles } from './boards/ShipmentTiles';
@@ -15,18 +15,13 @@ export default function HomeDaPan() {
   return (
     <FigurePage key={useUser().app_channel}>
       <Card>
-        <View role="tablist" style={styles.chips}>
-          {monthBoards.map((board) => (
-            <Chip
-              key={board.area}
-              role="tab"
-              label={board.title}
-              chosen={board === selected}
-              onPress={() => setSelected(board)}
-              place={styles.chip}
-            />
-          ))}
-        </View>
+        <ChipTabs
+          names={monthBoards.map(({ title }) => title)}
+          shown={monthBoards.indexOf(selected)}
+          onShow={(place) => setSelected(monthBoards[place])}
+          share={styles.chip}
+          style={styles.chips}
+        />
         <ShipmentTiles />
       </Card>
       <MonthBoard key={selected.area} board={selected} />
@@ -47,6 +42,6 @@ function MonthBoard({ board }: { board: (typeof monthBoards)[number] }) {
 }
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  chips: { flexWrap: 'wrap', justifyContent: 'space-between', gap: 0 },
   chip: { width: '31%' },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FigurePage } from '@/components/figures/FigurePage';
 import { useFigures } from '@/components/figures/useFigures';
 import { Card, ListMenu } from '@/components/ui/Card';
-import { Chip } from '@/components/ui/Chip';
+import { ChipTabs } from '@/components/ui/ChipTabs';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { ListItem } from '@/components/ui/ListItem';
 import { Text } from '@/components/ui/Text';
@@ -41,7 +41,6 @@ const periodRows: Tile[] = [
 ];
 
 const periods = ['日', '周', '月'] as const;
-const equal = { flex: 1 };
 
 /** What has come together in the user's attendance. */
 export default function ClockIn_Statistics() {
@@ -49,18 +48,12 @@ export default function ClockIn_Statistics() {
   const today = useToday();
   return (
     <FigurePage>
-      <View role="tablist" style={styles.periods}>
-        {periods.map((name) => (
-          <Chip
-            key={name}
-            role="tab"
-            label={name}
-            chosen={name === period}
-            onPress={() => setPeriod(name)}
-            place={equal}
-          />
-        ))}
-      </View>
+      <ChipTabs
+        names={periods}
+        shown={periods.indexOf(period)}
+        onShow={(place) => setPeriod(periods[place])}
+        style={styles.periods}
+      />
       {period === '日' && <DayStatsPanel key={today} />}
       {period === '周' && <PeriodPanel key="周" range="Week" count={CountWeekAttendance} />}
       {period === '月' && <PeriodPanel key="月" range="Month" count={CountMonthAttendance} />}
@@ -146,8 +139,6 @@ function PeriodPanel({ range, count }: PeriodPanelProps) {
 
 const styles = StyleSheet.create({
   periods: {
-    flexDirection: 'row',
-    gap: space.sm,
     paddingHorizontal: edge.inside,
     backgroundColor: AppColor.ColorW,
   },

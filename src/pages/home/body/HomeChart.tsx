@@ -4,10 +4,9 @@ import { Chart } from '@/components/chart/Chart';
 import { chartColors, type F2ChartConfig } from '@/components/chart/config';
 import { askForRows, useFigures } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
-import { Chip } from '@/components/ui/Chip';
+import { ChipTabs } from '@/components/ui/ChipTabs';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
-import { space } from '@/components/ui/theme';
 import { painted } from '@/platform/painted';
 
 const over = (partners: string): F2ChartConfig => ({
@@ -41,17 +40,13 @@ export function HomeChart() {
   const [selected, setSelected] = useState(analyses[0]);
   return (
     <Card>
-      <View role="tablist" style={styles.titles}>
-        {analyses.map((analysis) => (
-          <Chip
-            key={analysis.title}
-            role="tab"
-            label={analysis.title}
-            chosen={analysis === selected}
-            onPress={() => setSelected(analysis)}
-          />
-        ))}
-      </View>
+      <ChipTabs
+        names={analyses.map(({ title }) => title)}
+        shown={analyses.indexOf(selected)}
+        onShow={(place) => setSelected(analyses[place])}
+        share="word"
+        style={styles.titles}
+      />
       {selected.charts.map(({ name, path, chart }, place) => (
         // The page that draws goes on to the other analysis.
         <Analysis key={place} {...{ name, path, chart }} />
@@ -92,5 +87,5 @@ const height = 240;
 
 const styles = StyleSheet.create({
   chart: { height },
-  titles: { flexDirection: 'row', justifyContent: 'center', gap: space.sm },
+  titles: { justifyContent: 'center' },
 });

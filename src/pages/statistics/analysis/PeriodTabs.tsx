@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Chip } from '@/components/ui/Chip';
+import { ChipTabs } from '@/components/ui/ChipTabs';
 import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { BlockTitle } from '@/components/ui/Titles';
@@ -16,8 +16,6 @@ interface PeriodTabsProps {
   /** Opens the choice of days. */
   onDates?: false | (() => void);
 }
-
-const equal = { flex: 1 };
 
 export const PeriodTabs = ({ tabs, tab, onPress, range, onDates }: PeriodTabsProps) => (
   <View style={styles.bar}>
@@ -37,18 +35,7 @@ export const PeriodTabs = ({ tabs, tab, onPress, range, onDates }: PeriodTabsPro
         自定义时间：{formatDateRangeLabel(range)}
       </Text>
     )}
-    <View role="tablist" style={styles.tabs}>
-      {tabs.map(({ label }, place) => (
-        <Chip
-          key={label}
-          role="tab"
-          label={label}
-          chosen={place === tab}
-          onPress={() => onPress(place)}
-          place={equal}
-        />
-      ))}
-    </View>
+    <ChipTabs names={tabs.map(({ label }) => label)} shown={tab} onShow={onPress} />
   </View>
 );
 
@@ -62,5 +49,4 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: AppColor.MianColor2,
   },
-  tabs: { flexDirection: 'row', gap: space.sm },
 });

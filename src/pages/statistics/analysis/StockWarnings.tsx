@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Row } from '@/components/list/cards/card';
 import { TabList, type CardProps } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
-import { Chip } from '@/components/ui/Chip';
+import { ChipTabs } from '@/components/ui/ChipTabs';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { ask } from '@/services/ask';
@@ -14,26 +14,18 @@ const kinds = [
   { page: 'DiYuJing', title: '最低库存预警' },
 ];
 
-const equal = { flex: 1 };
-
 /** Parts of which there is too much or too little. */
 export function StockWarnings() {
   const [{ kind, taps }, choose] = useState({ kind: kinds[0], taps: 0 });
   return (
     <View style={styles.page}>
-      <View role="tablist" style={styles.kinds}>
-        {kinds.map((one) => (
-          <Chip
-            key={one.page}
-            role="tab"
-            label={one.title}
-            chosen={one === kind}
-            // The one that is chosen leads back to its first page.
-            onPress={() => choose({ kind: one, taps: taps + 1 })}
-            place={equal}
-          />
-        ))}
-      </View>
+      <ChipTabs
+        names={kinds.map(({ title }) => title)}
+        shown={kinds.indexOf(kind)}
+        // The one that is chosen leads back to its first page.
+        onShow={(place) => choose({ kind: kinds[place], taps: taps + 1 })}
+        style={styles.kinds}
+      />
       <View style={styles.titles}>
         <Text kind="note">型号</Text>
         <Text kind="note">预警率</Text>
@@ -80,7 +72,7 @@ function StockWarningRow({ row }: CardProps<Row>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColor.ColorW },
-  kinds: { flexDirection: 'row', gap: space.sm, paddingHorizontal: edge.inside },
+  kinds: { paddingHorizontal: edge.inside },
   titles: {
     flexDirection: 'row',
     justifyContent: 'space-between',
