@@ -22,6 +22,9 @@ export interface AddressListParams {
   selectManInfo?: (consignee: { name: string; tel: string; address: string }) => void;
 }
 
+/** Either part may be missing. */
+const inOneLine = ({ area, site }: Pick<DeliveryAddress, 'area' | 'site'>) => `${area} ${site}`.trim();
+
 /** Lets a form pick a delivery address. The address book is kept as long as the app runs. */
 export default function NewAddressList() {
   const leave = useLeave();
@@ -42,7 +45,7 @@ export default function NewAddressList() {
   );
 
   const select = ({ name, tel, area, site }: DeliveryAddress) => {
-    if (selectAddress) selectAddress(`${area} ${site}`);
+    if (selectAddress) selectAddress(inOneLine({ area, site }));
     else selectManInfo?.({ name, tel, address: area + site });
     leave();
   };
@@ -119,7 +122,7 @@ function AddressRow({ address: { name, tel, area, site, isDefault }, onPress, on
             <Text kind="note">{tel}</Text>
             {isDefault && <Tag outlined text="默认" />}
           </View>
-          <Text kind="label">{`${area} ${site}`}</Text>
+          <Text kind="label">{inOneLine({ area, site })}</Text>
         </View>
       </Pressable>
       <IconButton
