@@ -1,5 +1,5 @@
 import { useWindowDimensions } from 'react-native';
-import { edge } from '@/components/ui/theme';
+import { edge, fontFamily } from '@/components/ui/theme';
 import { Html } from '@/platform/Html';
 import { ErpWebSite } from '@/services/constants';
 import { openLink } from '@/services/links';
@@ -12,6 +12,8 @@ const look = {
   a: { textDecorationLine: 'none' },
 } as const;
 
+const base = { fontFamily };
+
 /** What a colleague has written, on a card. */
 export function StoredHtml({ text, otherwise }: { text: unknown; otherwise?: string }) {
   const { width } = useWindowDimensions();
@@ -20,6 +22,7 @@ export function StoredHtml({ text, otherwise }: { text: unknown; otherwise?: str
       html={asHtml(tryParseJSON(text), otherwise)}
       baseUrl={ErpWebSite}
       width={width - 2 * edge.text}
+      baseStyle={base}
       tags={look}
       onLink={openLink}
     />
