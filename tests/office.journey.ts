@@ -23,6 +23,18 @@ test('a report reaches its readers, who comment on it', async ({ page }) => {
   await expect(page.getByText('林建川', { exact: true })).toBeVisible();
 });
 
+test('a report that is saved again keeps every sign that nobody has changed', async ({ page }) => {
+  const stored = { Content: '"<table><tr><td>3</td></tr></table>"', Content_Next: '型号 <STM32>\n 已到' };
+  await page.route(/action=View&/, (route) =>
+    route.fulfill({ json: { ...stored, Help: '""', ToUserId: '1' } }),
+  );
+  await page.goto('/ReportAdd?type=date&BillID=1');
+  await page.getByPlaceholder('请输入汇报内容').last().fill('请确认');
+  const saved = page.waitForRequest(/action=Save/);
+  await page.getByRole('button', { name: '提交' }).tap();
+  expect((await saved).postDataJSON()).toMatchObject({ ...stored, Help: '"请确认"' });
+});
+
 test('a report that is saved late leaves the page alone to which its writer has gone', async ({
   page,
   sandbox,

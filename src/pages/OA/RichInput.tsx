@@ -12,6 +12,12 @@ interface RichInputProps {
   onChange: (text: string) => void;
 }
 
+/** The editor takes a break in a paragraph for an empty line, and one in a division for the end of a line. */
+const inLines = (html: string) =>
+  `<div>${html.replace(/<p\b[^>]*>(.*?)<\/p>/gis, (paragraph, content: string) =>
+    /<br\b/i.test(content) ? `<div>${content}</div>` : paragraph,
+  )}</div>`;
+
 /** Takes a text with formats. As long as nobody changes it, it stays as it was stored. */
 export function RichInput({ value, placeholder, onChange }: RichInputProps) {
   const [opened] = useState(value);
@@ -32,7 +38,7 @@ export function RichInput({ value, placeholder, onChange }: RichInputProps) {
   }
   return (
     <RichText
-      start={opened && asHtml(opened)}
+      start={opened && inLines(asHtml(opened))}
       placeholder={placeholder}
       onChange={(html = opened) => onChange(html)}
     />

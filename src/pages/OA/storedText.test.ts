@@ -13,5 +13,6 @@ test.each([
   ['交期 <3天\n已确认', '<p>交期 &lt;3天<br>已确认</p>'],
   ['<p>好</p>', '<p>好</p>'],
   ['明天<br>发货', '明天<br>发货'],
+  ['型号 <STM32>\n已到', '<p>型号 &lt;STM32&gt;<br>已到</p>'],
   ['', '<p>暂无内容</p>'],
 ])('lays out %j', (text, html) => expect(asHtml(text, '暂无内容')).toBe(html));

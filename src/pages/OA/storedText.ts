@@ -16,8 +16,10 @@ export function tryParseJSON(stored: unknown): string {
 
 const signs: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '\n': '<br>' };
 
-/** A text with tags is HTML already; a plain one keeps its lines and signs. */
+/** HTML closes its tags, but for a few that stand alone. "<STM32>" is a part in a plain text. */
+export const isHtml = (text: string): boolean =>
+  /<(\/[a-z][a-z\d]*\s*|(br|hr|img|li|p)\b[^<>]*)>/i.test(text);
+
+/** A plain text keeps its lines and signs. */
 export const asHtml = (text: string, otherwise = ''): string =>
-  /<\/?[a-z][^<>]*>/i.test(text)
-    ? text
-    : `<p>${(text || otherwise).replace(/[&<>\n]/g, (sign) => signs[sign])}</p>`;
+  isHtml(text) ? text : `<p>${(text || otherwise).replace(/[&<>\n]/g, (sign) => signs[sign])}</p>`;

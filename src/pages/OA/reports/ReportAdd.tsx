@@ -17,7 +17,7 @@ import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import { RichInput } from '../RichInput';
-import { tryParseJSON } from '../storedText';
+import { isHtml, tryParseJSON } from '../storedText';
 import { kindOf, SaveOaWork, ViewOaWork, type ReportType } from './kinds';
 
 export interface ReportAddParams {
@@ -111,7 +111,11 @@ function Form({ kind, BillID, start, sent }: FormProps) {
   const [now, next] = kind.labels;
   const plain = (key: string, label: string, required = false) => (
     <FormItem label={label} strong required={required} stacked>
-      <LongInput value={report[key]} placeholder={placeholder} onChangeText={change(key)} />
+      {isHtml(start[key]) ? (
+        <RichInput value={report[key]} placeholder={placeholder} onChange={change(key)} />
+      ) : (
+        <LongInput value={report[key]} placeholder={placeholder} onChangeText={change(key)} />
+      )}
     </FormItem>
   );
   return (

@@ -12,6 +12,7 @@ import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
+import { isHtml } from '../storedText';
 import {
   fetchProjectName,
   fetchProjectState,
@@ -42,12 +43,11 @@ interface Entered {
   files: Listed<PickedFile>[];
 }
 
-const hasTags = (text: string) => /<[a-z][^<]*>/i.test(text);
-
 const listed = (row: BillRecord): Listed<PickedFile> => {
   const { fileName, uri } = attachmentOf(row);
   const time = textOf(row.CreateTime) || undefined;
-  return { name: fileName, uri, mimeType: mime.getType(fileName) ?? '', time, stored: true };
+  const size = Number(row.Size) || undefined;
+  return { name: fileName, uri, mimeType: mime.getType(fileName) ?? '', size, time, stored: true };
 };
 
 function Form({ BillID, start }: { BillID: string; start: Task }) {
@@ -102,7 +102,7 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
     <TaskForm
       texts={[
         ['TaskName', '请输入任务名称', task.TaskName],
-        ['Content', '请输入任务内容', task.Content, hasTags(start.content)],
+        ['Content', '请输入任务内容', task.Content, isHtml(start.content)],
       ]}
       onText={(key, text) => enter({ [key]: text })}
       form={form}

@@ -110,6 +110,7 @@ function fileOf({ FileName, Path, Size }: BillRecord): BillRecord {
     FileName,
     Path: `uploadFile_Img/${textOf(Path)}`,
     Type: pictures.includes(ending) ? 'image' : (kinds[ending] ?? 'file'),
+    Size,
     size: formatBytes(textOf(Size)),
   };
 }
