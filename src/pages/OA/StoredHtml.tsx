@@ -1,4 +1,5 @@
 import { useWindowDimensions } from 'react-native';
+import { Text } from '@/components/ui/Text';
 import { edge, fontFamily } from '@/components/ui/theme';
 import { Html } from '@/platform/Html';
 import { ErpWebSite } from '@/services/constants';
@@ -17,9 +18,11 @@ const base = { fontFamily };
 /** What a colleague has written, on a card. */
 export function StoredHtml({ text, otherwise }: { text: unknown; otherwise?: string }) {
   const { width } = useWindowDimensions();
+  const written = tryParseJSON(text);
+  if (!written && otherwise) return <Text kind="label">{otherwise}</Text>;
   return (
     <Html
-      html={asHtml(tryParseJSON(text), otherwise)}
+      html={asHtml(written)}
       baseUrl={ErpWebSite}
       width={width - 2 * edge.text}
       baseStyle={base}

@@ -14,5 +14,4 @@ test.each([
   ['<p>好</p>', '<p>好</p>'],
   ['明天<br>发货', '明天<br>发货'],
   ['型号 <STM32>\n已到', '<p>型号 &lt;STM32&gt;<br>已到</p>'],
-  ['', '<p>暂无内容</p>'],
-])('lays out %j', (text, html) => expect(asHtml(text, '暂无内容')).toBe(html));
+])('lays out %j', (text, html) => expect(asHtml(text)).toBe(html));

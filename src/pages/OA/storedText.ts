@@ -21,5 +21,5 @@ export const isHtml = (text: string): boolean =>
   /<(\/[a-z][a-z\d]*\s*|(br|hr|img|li|p)\b[^<>]*)>/i.test(text);
 
 /** A plain text keeps its lines and signs. */
-export const asHtml = (text: string, otherwise = ''): string =>
-  isHtml(text) ? text : `<p>${(text || otherwise).replace(/[&<>\n]/g, (sign) => signs[sign])}</p>`;
+export const asHtml = (text: string): string =>
+  isHtml(text) ? text : `<p>${text.replace(/[&<>\n]/g, (sign) => signs[sign])}</p>`;
