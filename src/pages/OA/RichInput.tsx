@@ -13,10 +13,13 @@ interface RichInputProps {
 }
 
 /** The editor takes a break in a paragraph for an empty line, and one in a division for the end of a line. */
-const inLines = (html: string) =>
-  `<div>${html.replace(/<p\b[^>]*>(.*?)<\/p>/gis, (paragraph, content: string) =>
+function inLines(html: string): string {
+  const lines = html.replace(/<p\b[^>]*>(.*?)<\/p>/gis, (paragraph, content: string) =>
     /<br\b/i.test(content) ? `<div>${content}</div>` : paragraph,
-  )}</div>`;
+  );
+  // It knows its own texts by their first tag, and an iPhone's shows others that are very short with their tags.
+  return lines === html && html.startsWith('<html>') ? html : `<div>${lines}</div>`;
+}
 
 /** Takes a text with formats. As long as nobody changes it, it stays as it was stored. */
 export function RichInput({ value, placeholder, onChange }: RichInputProps) {
