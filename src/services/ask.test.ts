@@ -90,11 +90,12 @@ test.each([
   expect(toast.mock.calls).toEqual(text ? [[text]] : []);
 });
 
-const page = '<html><body><p>会议纪要</p></body></html>';
+const page = '<html><p>稍后更正错误</p></html>';
 test.each([
   ['服务器繁忙，请稍后再试', '服务器繁忙，请稍后再试'],
   [page, page],
   ['<html><head><title>运行时错误</title></head><body>…</body></html>', undefined],
+  ['<html><body><h1>503 Service Unavailable</h1></body></html>', undefined],
   ['{"isLogin":"false"}', undefined],
 ])('%j is a text only for whoever asks for one', async (reply, text) => {
   answer.mockResolvedValue(reply);

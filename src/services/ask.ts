@@ -16,10 +16,13 @@ export interface Call extends RequestOptions {
 /** A web server may show its errors and its pauses as if all were well. */
 const isPage = (text: string) => /^\s*<(!doctype|html)/i.test(text);
 
+/** Editors write paragraphs and lists, but no head. */
+const isWritten = (text: string) => /<(p|div|li)\b/i.test(text) && !/<head\b/i.test(text);
+
 /** A text may be a page itself. One that stands for it is short, and says what has happened. */
 const troubles = /异常|错误|繁忙|维护|稍后|登录|error|exception|bad gateway|unavailable|not found|time-?out/i;
 function isPageOfTrouble(text: string): boolean {
-  if (!isPage(text)) return false;
+  if (!isPage(text) || isWritten(text)) return false;
   const title = /<title>([^<]*)/i.exec(text)?.[1] ?? '';
   const words = text.replace(/<(style|script)[\s\S]*?<\/\1>|<[^>]*>|\s+/gi, ' ').trim();
   return (
