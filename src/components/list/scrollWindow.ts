@@ -58,6 +58,12 @@ function openWindow() {
       lookAll();
     },
     onContentSizeChange: lookAll,
+    // A phone that has been turned shows more rows.
+    onLayout: ({ nativeEvent: { layout } }) => {
+      if (layout.height <= height) return;
+      height = layout.height;
+      lookAll();
+    },
   };
   const ref = (view: ScrollView | null) => {
     scroller = view as Scroller | null;

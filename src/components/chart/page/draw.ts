@@ -39,7 +39,9 @@ function short(figure: string): string {
 
 const measure = document.createElement('canvas').getContext('2d')!;
 measure.font = `${letter.fontSize}px ${getComputedStyle(document.body).fontFamily}`;
-const widthOf = (text: string) => measure.measureText(text).width;
+/** A name may stand on several lines. */
+const widthOf = (text: string) =>
+  Math.max(...text.split('\n').map((line) => measure.measureText(line).width));
 
 /** As much of a name as there is room for. */
 function fitted(text: string, room: number): string {
