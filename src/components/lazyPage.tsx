@@ -7,6 +7,7 @@ import {
   type ComponentType,
   type FunctionComponent,
 } from 'react';
+import { still } from '@/platform/still';
 import { PageLoading } from './PageLoading';
 
 interface Preloadable {
@@ -103,6 +104,7 @@ export function prepare(pages: readonly Preloadable[]) {
   let wanted = true;
   const timer = setTimeout(async () => {
     for (const page of pages) {
+      await still();
       await idle();
       if (wanted) await page.preload().catch(() => undefined);
     }
