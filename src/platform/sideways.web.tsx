@@ -58,8 +58,18 @@ function scrolled(
 ): () => void {
   if ('ScrollTimeline' in window) {
     const timeline = new ScrollTimeline({ source: scroller, axis: 'x' });
-    const animation = element.animate(keyframes, { ...range, timeline, fill: 'both' });
-    return () => animation.cancel();
+    let animation: Animation | undefined;
+    // An animation keeps the sizes that it began with, and more columns may follow. This is called at once, too.
+    const sizes = new ResizeObserver(() => {
+      const former = animation;
+      animation = element.animate(keyframes, { ...range, timeline, fill: 'both' });
+      former?.cancel();
+    });
+    sizes.observe(element);
+    return () => {
+      sizes.disconnect();
+      animation?.cancel();
+    };
   }
   const move = () => step(scroller.scrollLeft);
   move();

@@ -81,8 +81,8 @@ const stripOf = (columns: TableColumn[]): Strip => ({
   })),
 });
 
-/** Beside the columns that keep their place others show: else nothing would be left to scroll. */
-const roomForFrozen = windowWidth - 60;
+/** Beside the columns that keep their place, another one can be read: else nothing would be left to scroll. */
+const roomForFrozen = windowWidth - 110;
 
 export function processData(columns: TableColumn[]): TableColumns {
   let right = 0;
