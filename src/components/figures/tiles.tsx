@@ -103,11 +103,11 @@ export function DaPanChild({ item: { title, money, oldMoney, href }, action, ret
   );
 }
 
-/** Cents have no room beside a large change, and say nothing about it. */
-const rounded = (change: Figure) => (Math.abs(Number(change)) >= 1e5 ? Math.round(Number(change)) : change);
+/** Cents have no room beside a change by tens of millions, and say nothing about it. */
+const rounded = (change: Figure) => (Math.abs(Number(change)) >= 1e7 ? Math.round(Number(change)) : change);
 
 const styles = StyleSheet.create({
-  small: { flexShrink: 0, fontSize: 10 },
+  small: { flexShrink: 0, fontSize: 10 * Math.min(1, px2dp(1)) },
   amount: { lineHeight: 22 },
   tile: { width: '30%', alignItems: 'center', marginTop: space.sm },
   live: {
