@@ -4,6 +4,7 @@ import {
   customerAreas,
   customers,
   customerTypes,
+  payees,
   providers,
   sources,
   suppliers,
@@ -62,7 +63,7 @@ export const handlers: Handlers = {
   'sys/sys_config_search.ashx?action=Select': () =>
     Object.entries(searchFields).map(([text, id]) => ({ id, text })),
   'cus/cus.ashx?action=ListComb': partyList(customers),
-  'sup/sup.ashx?action=ListComb': partyList([...suppliers, ...providers]),
+  'sup/sup.ashx?action=ListComb': partyList([...suppliers, ...providers, ...payees]),
   'cus/cus.ashx?action=CusUserListBill': ({ query: { cusid } }) => ({
     rows: customers.find(({ id }) => String(id) === cusid)?.contacts ?? [],
   }),
