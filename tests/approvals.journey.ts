@@ -27,6 +27,8 @@ test('an approval moves the document, and every count with it', async ({ page, s
   await page.getByRole('button', { name: '确定' }).tap();
   const sent = sandbox.server.journal.entries.filter(({ path }) => path.includes('ShenQingPast'));
   expect(sent).toHaveLength(2);
+  await expect(page.getByText('已通过', { exact: true })).toBeVisible();
+  await expect(approve).toHaveCount(0);
   await page.goBack();
   await expect(approve).toHaveCount(waiting - 2);
   await page.goBack();

@@ -134,7 +134,8 @@ export const handlers: Handlers = {
       .flatMap((kind) => waiting(server.company, kind).map((bill) => ({ bill, kind })))
       .sort((one, other) => other.bill.written.localeCompare(one.bill.written))
       .map(({ bill: { id, page, head, written }, kind }) => ({
-        id,
+        // A document may wait for several approvals.
+        id: `${kind.key} ${id}`,
         type: 'review',
         time: written,
         content: {

@@ -6,9 +6,12 @@ import { AppColor, radius, space } from '../ui/theme';
 export interface HeaderButton {
   text: string;
   icon: IconName;
+  /** None on a tile that only tells something. */
   onPress?: () => void;
   /** A coloured tile has white icon and text. */
   backgroundColor?: string;
+  /** Of icon and text. */
+  color?: string;
 }
 
 interface BillHeaderOtherProps {
@@ -57,20 +60,27 @@ function Arrow({ label, icon, onPress }: { label: string; icon: IconName; onPres
   );
 }
 
-function Tile({ text, icon, onPress, backgroundColor }: HeaderButton) {
-  const color = backgroundColor ? AppColor.ColorW : AppColor.Color6;
+function Tile({
+  text,
+  icon,
+  onPress,
+  backgroundColor,
+  color = backgroundColor ? AppColor.ColorW : AppColor.Color6,
+}: HeaderButton) {
   return (
     <Pressable
-      accessibilityRole="button"
+      accessibilityRole={onPress && 'button'}
+      disabled={!onPress}
       onPress={onPress}
       style={({ pressed }) => [
         styles.tile,
+        !onPress && styles.told,
         backgroundColor !== undefined && { backgroundColor },
         pressed && styles.pressed,
       ]}
     >
       <Icon name={icon} size={20} color={color} />
-      <Text kind="note" tone={backgroundColor ? 'white' : 'quiet'}>
+      <Text kind="note" style={{ color }}>
         {text}
       </Text>
     </Pressable>
@@ -95,6 +105,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.lg,
     backgroundColor: AppColor.ColorW,
   },
+  told: { backgroundColor: 'transparent' },
   arrows: { flexDirection: 'row', gap: 0 },
   arrow: { flex: 1, alignItems: 'center', justifyContent: 'center', height: '100%' },
   divider: { width: 1, height: '60%', backgroundColor: AppColor.LightGrey },

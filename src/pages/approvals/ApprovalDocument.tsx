@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { BillForm } from '@/components/form/BillForm';
 import type { DslField } from '@/components/layout/layout';
@@ -6,7 +7,7 @@ import { BillHeaderHouQin } from '@/components/record/BillHeader';
 import { RecordPage, type RecordTab } from '@/components/record/RecordPage';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
-import { AppColor } from '@/components/ui/theme';
+import { AppColor, ink } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
 import { goodsColumns } from '@/documents/engine/columns';
 import { billTabs } from '@/documents/page/billTabs';
@@ -33,11 +34,16 @@ import {
   ShenHeShenQingPast,
   ShenHeShenQingPastUn,
   ShenHeState,
+  type Outcome,
 } from './requests';
+
+export type Decision = 'pass' | 'unpass';
 
 export interface ApprovalDocumentParams extends BillParams {
   /** Any code of the approval. */
   BillPath: string;
+  /** What has been decided, if anything is known of it. */
+  decided?: Decision;
 }
 
 /** A document, customer or supplier that is up for approval. */
@@ -57,7 +63,7 @@ const openCompany = (fields: readonly DslField[], BillID: string) =>
 const everybody = async () => true;
 
 function Document({ type }: { type: ApprovalType }) {
-  const { title = type.name } = usePageParams<ApprovalDocumentParams>();
+  const { title = type.name, decided } = usePageParams<ApprovalDocumentParams>();
   const { head: fields, tabs: names, columns: builtIn = goodsColumns, judged } = definitions[type.BillPage];
   const isDocument = names.length > 0;
   const view = isDocument ? GetShenHeView : GetShenHeView_Comm;
@@ -93,7 +99,12 @@ function Document({ type }: { type: ApprovalType }) {
   });
 
   const sheet = useOpen();
+  const navigation = useNavigation();
   const act = useOneAtATime();
+  /** A reload still knows of it. */
+  const decide = async (decided: Decision | undefined, outcome: Promise<Outcome>) => {
+    if ((await outcome) === 'done') navigation.setParams({ decided } as object);
+  };
   const approve = async () => {
     if (judged) {
       if (!head) {
@@ -104,7 +115,7 @@ function Document({ type }: { type: ApprovalType }) {
       if (objection !== '')
         return $ShowToast({ type: 'warning', text: objection || '暂时无法审核，请稍后重试' });
     }
-    await ShenHeShenQingPast(type, id);
+    await decide('pass', ShenHeShenQingPast(type, id));
   };
   const company = textOf(head?.CompanyName) || (failed || head ? '' : '加载中...');
   const byMonth = head?._checkbox_IfNotYueJieCusVen !== 'on';
@@ -116,13 +127,21 @@ function Document({ type }: { type: ApprovalType }) {
         header={
           <BillHeaderHouQin
             tiles={[
-              {
-                text: '通过',
-                icon: 'ant/check',
-                backgroundColor: AppColor.colorGreen,
-                onPress: () => act(approve),
-              },
-              { text: '不通过', icon: 'ant/close', onPress: () => act(() => NoShenHeShenQingPast(type, id)) },
+              decided === 'pass'
+                ? { text: '已通过', icon: 'ant/check', color: ink.green }
+                : {
+                    text: '通过',
+                    icon: 'ant/check',
+                    backgroundColor: AppColor.colorGreen,
+                    onPress: () => act(approve),
+                  },
+              decided === 'unpass'
+                ? { text: '未通过', icon: 'ant/close', color: ink.red }
+                : {
+                    text: '不通过',
+                    icon: 'ant/close',
+                    onPress: () => act(() => decide('unpass', NoShenHeShenQingPast(type, id))),
+                  },
               { text: '更多操作', icon: 'ion/ellipsis-horizontal', onPress: sheet.onOpen },
             ]}
           />
@@ -150,7 +169,7 @@ function Document({ type }: { type: ApprovalType }) {
         onClose={sheet.onClose}
         BillID={id}
         actions={[
-          sheetAction('反审', () => act(() => ShenHeShenQingPastUn(type, id))),
+          sheetAction('反审', () => act(() => decide(undefined, ShenHeShenQingPastUn(type, id)))),
           ...arrangeColumns({
             openSettings: isDocument ? columns.openSettings : undefined,
             close: sheet.onClose,

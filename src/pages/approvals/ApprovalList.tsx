@@ -16,6 +16,7 @@ import { approvalOf, type ApprovalType } from '@/services/approvalTypes';
 import type { BillParams } from '@/services/billPages';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
+import type { Decision } from './ApprovalDocument';
 import { definitions } from './definitions';
 import { approvalFilters } from './filters';
 import { approving, GetDaiShenHeList, GetShenHeList, GetSHListTypeMx, ShenHeShenQingPast } from './requests';
@@ -66,10 +67,11 @@ function Stages({ type, title, params, position }: StagesProps) {
   const [waiting, deal] = useDealtWith(stages[0]);
 
   const cards = useMemo(() => {
-    const cardWith = (Mark: ComponentType<{ row: Row }>) =>
+    const cardWith = (Mark: ComponentType<{ row: Row }>, decided?: Decision) =>
       function ApprovalCard({ row, layout }: CardProps<Row>) {
         const BillID = row.BillID as BillParams['BillID'];
-        const open = () => openPage('ShenHePageDetailViewBill', { BillID, title, BillPath: type.BillPage });
+        const open = () =>
+          openPage('ShenHePageDetailViewBill', { BillID, title, BillPath: type.BillPage, decided });
         return (
           <BillListNewRoot {...{ row, layout }} onPress={open}>
             <Mark row={row} />
@@ -77,10 +79,13 @@ function Stages({ type, title, params, position }: StagesProps) {
         );
       };
     const approve = ({ BillID }: Row) =>
-      deal(BillID, () => ShenHeShenQingPast(type, BillID as BillParams['BillID']));
+      deal(BillID, async () => {
+        const outcome = await ShenHeShenQingPast(type, BillID as BillParams['BillID']);
+        return outcome !== 'failed';
+      });
     return [
       cardWith(({ row }) => <BillListItemBtn title="通过" onPress={() => void approve(row)} />),
-      cardWith(() => <BillListItemBtn title="反审" tone="green" />),
+      cardWith(() => <BillListItemBtn title="反审" tone="green" />, 'pass'),
       cardWith(({ row }) => <BillListItemBtn title={stateOf(row)} />),
     ];
   }, [type, title, deal]);

@@ -30,14 +30,19 @@ export function answerOf(reply: unknown): string {
   return answer.replace(/^\[([^[\]]*)\]$/, '$1');
 }
 
-/** Acts on a document's approval and shows what the server says to it. False when it has failed. */
+/** What comes of it: the server may answer with a reason against it, too. */
+export type Outcome = 'done' | 'answered' | 'failed';
+
+/** Acts on a document's approval and shows what the server says to it. */
 const action =
   (path: string, done: string, failure: string, extra?: Fields) =>
-  async (type: ApprovalType, BillID: BillId): Promise<boolean> => {
+  async (type: ApprovalType, BillID: BillId): Promise<Outcome> => {
     const query = { BillID, BillPage: pathOf(type), ...extra };
     const reply = await write(path, { query, refusal: () => undefined }, failure);
-    if (reply) showAlert('提示', answerOf(reply) || done);
-    return Boolean(reply);
+    if (!reply) return 'failed';
+    const answer = answerOf(reply) || done;
+    showAlert('提示', answer);
+    return answer.includes(done) ? 'done' : 'answered';
   };
 
 export const ShenHeShenQingPast = action(ApiNext.SH_ShenQingPast, '审核通过', '审核失败，请重试');
