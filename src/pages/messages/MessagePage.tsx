@@ -44,18 +44,21 @@ export default function MessagePage() {
   const talk = (username: string, id: string) => () => openPage('IMPage', { username, id });
   return (
     <CustomScrollView>
-      <ListMenu>
-        <PersonMessage sender="approvals" name="审核审批" onPress={talk('审核审批', 'sys.shenhe')} />
-        <PersonMessage sender="pickUps" name="拿货通知" onPress={() => openPage('SignGoods')} />
-        {talks[''] && (
-          <PersonMessage
-            sender="system"
-            name="系统通知"
-            last={lastOf('')}
-            onPress={() => openPage('SystemMessage')}
-          />
-        )}
-      </ListMenu>
+      {/* The first notice brings a row to where a colleague has stood. */}
+      <StillRows order={[String(above)]}>
+        <ListMenu>
+          <PersonMessage sender="approvals" name="审核审批" onPress={talk('审核审批', 'sys.shenhe')} />
+          <PersonMessage sender="pickUps" name="拿货通知" onPress={() => openPage('SignGoods')} />
+          {talks[''] && (
+            <PersonMessage
+              sender="system"
+              name="系统通知"
+              last={lastOf('')}
+              onPress={() => openPage('SystemMessage')}
+            />
+          )}
+        </ListMenu>
+      </StillRows>
       {inOrder ? (
         inOrder.length > 0 && (
           <ListMenu>
