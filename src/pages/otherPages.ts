@@ -85,7 +85,7 @@ export const OtherScreen = [
     { name: '搜索页面' },
   ),
   page('ShenHePage', '审核页面', () => import('./approvals/ApprovalCentre')),
-  page('ShenHePageDIY', '审核列表自定义', () => import('./approvals/ApprovalSettings')),
+  page('ShenHePageDIY', '自定义审核列表', () => import('./approvals/ApprovalSettings')),
   page('ShenHePageDetail', '审核详情', () => import('./approvals/ApprovalList'), takes<ApprovalListParams>()),
   page(
     'ShenHePageDetailViewBill',

@@ -213,7 +213,7 @@ const StandardTiles = memo(function StandardTiles({
 /** The search goes on while the user turns the documents over. */
 const NoLine = ({ text, onClear }: { text: string; onClear: () => void }) => (
   <View style={styles.noLine}>
-    <EmptyState text={`没有型号包含“${text}”的明细`} action="清除搜索" onPress={onClear} />
+    <EmptyState text={`没有型号包含“${text}”的明细`} action="清空搜索" onPress={onClear} />
   </View>
 );
 
