@@ -10,3 +10,11 @@ export const pageAround = (frame: string, allowed: string) =>
   `${contentPolicy(`frame-src ${allowed}`)}
   <style>body { margin: 0 } iframe { display: block; border: 0; width: 100vw; height: 100vh }</style>
   <iframe ${frame}></iframe>`;
+
+const signs: Record<string, string> = { lt: '<', gt: '>', quot: '"', apos: "'", amp: '&' };
+
+/** A text out of a page, as people read it there. */
+export const asRead = (markup: string) =>
+  markup.replace(/&(?:#(\d+)|(\w+));/g, (whole, code?: string, name = '') =>
+    code ? String.fromCharCode(Number(code)) : (signs[name] ?? whole),
+  );

@@ -71,6 +71,7 @@ test('the session that a deleted app has left in the keychain opens nothing', as
 
 test.each([
   [page('<b>异常详细信息: </b>库存不足<br><br>'), '库存不足'],
+  [page('异常详细信息: 不能包含 &lt; &#39; &amp;lt;<br>'), "不能包含 < ' &lt;"],
   [page('异常详细信息: 库存不足\n<br>'), undefined],
   ['异常详细信息:超时', '超时'],
 ])('the exception text of %j is %j', async (body, text) => {

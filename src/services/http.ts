@@ -1,5 +1,6 @@
 import axios, { type AxiosRequestConfig } from 'axios';
 import dayjs from 'dayjs';
+import { asRead } from '@/platform/markup';
 import { sessionRequest } from '@/platform/sessionCookie';
 import { inTurn } from '@/platform/turns';
 import { formEncode, type Fields } from './endpoints';
@@ -100,7 +101,7 @@ export const isException = (text: string) => /^\s*[\w.]+Exception\b/.test(text);
 export function exceptionText(failure: unknown): string | undefined {
   const page = typeof failure === 'string' ? failure : (JSON.stringify(failure) ?? '');
   const found = /异常详细信息:\s*(\S.*?)(?:<br>|$)/.exec(page)?.[1];
-  return found?.trim().replace('</b>', '') || undefined;
+  return asRead(found?.trim().replace('</b>', '') ?? '') || undefined;
 }
 
 const replyOf = (failure: unknown) => (axios.isAxiosError(failure) ? failure.response?.data : undefined);
