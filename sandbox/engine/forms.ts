@@ -39,7 +39,9 @@ function clerksOf(page: string): Staff[] {
   if (handler.startsWith('pay/')) return staffOf('finance');
   return side === 'sale' ? staffOf('bus', 'busadmin') : staffOf('pur', 'puradmin');
 }
-const isMoney = (page: string) => /^(pay|renshi)\//.test(documentTypes[page].handler ?? '');
+/** Some applications for payment have no list of their own. */
+const isMoney = (page: string) =>
+  /^(pay|renshi)\//.test(documentTypes[page].handler ?? '') || /F(uKuan|K)SQ$/.test(page);
 
 const taxOf = (party: Party) => (party.currency === 'RMB' ? 13 : 0);
 
@@ -55,7 +57,14 @@ export function houseOf({ kind, source, currency }: Party) {
 }
 
 /** The fields that the heads of all types share. */
-export function headOf(page: string, party: Party, lines: Fields[], written: string, random: Random): Fields {
+export function headOf(
+  page: string,
+  party: Party,
+  lines: Fields[],
+  written: string,
+  random: Random,
+  currency = party.currency,
+): Fields {
   const tax = taxOf(party);
   const house = houseOf(party);
   const courier = random.pick(couriersOf(party));
@@ -75,14 +84,14 @@ export function headOf(page: string, party: Party, lines: Fields[], written: str
     UserId: maker.name,
     UserId_text: maker.name,
     GenDanID_text: maker.name,
-    CurrencyID: party.currency,
-    ExchangeRate: unitPrice(rates[party.currency]),
+    CurrencyID: currency,
+    ExchangeRate: unitPrice(rates[currency]),
     Tax: tax,
     Tax_text: tax ? '增值税13%' : '不开票0',
     SubTotalAddTax: money(sum),
     SubTotalNoTax: money((sum * 100) / (100 + tax)),
     PayAmount: money(sum),
-    RMBPayAmount: money(sum * rates[party.currency]),
+    RMBPayAmount: money(sum * rates[currency]),
     PayMoneyDate: later(written, party.terms),
     PayMethod: party.terms ? `月结${party.terms}天` : '款到发货',
     DeliveryFeeBy_text: random.pick(['我方承担', '对方承担']),

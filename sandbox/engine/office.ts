@@ -1,5 +1,5 @@
 import { dateCode, TODAY, type Calendar } from '../company/calendar';
-import { rates, unitPrice } from '../company/money';
+import { rates, unitPrice, type Currency } from '../company/money';
 import type { Party } from '../company/parties';
 import type { Part } from '../company/parts';
 import { Random, seedOf } from '../company/random';
@@ -228,7 +228,7 @@ export class Office {
       deal: parts.after?.deal ?? [],
       ...parts,
       head: Object.assign(
-        headOf(page, party, parts.lines, written, this.random),
+        headOf(page, party, parts.lines, written, this.random, head?.CurrencyID as Currency | undefined),
         { BillID: id, PENO: this.number(page, written) },
         head,
       ),

@@ -77,7 +77,11 @@ const reports = (daysBetween: number) =>
 /** The date itself, if the office was open. */
 const workdayBefore = (date: string): string => (isWorkday(date) ? date : workdayBefore(later(date, -1)));
 
-/** Everybody reads everything, and changes what he has written himself. */
+/** A report is its writer's, and theirs to whom it is addressed. */
+const concerns = ({ UserId, fields: { ToUserId = '', CopyUserId = '' } }: Written, { id }: Call['user']) =>
+  [UserId, ...ToUserId.split(','), ...CopyUserId.split(',')].includes(String(id));
+
+/** Nobody changes what somebody else has written. */
 function ownOf({ id }: Call['user'], found: Written): Written {
   if (found.UserId !== String(id)) throw new Error(`这是${found.UserName}写的，您不能修改`);
   return found;
@@ -90,18 +94,18 @@ const rowOf = ({ fields, readers, ...about }: Written) => ({
 });
 
 function handlersOf(suffix: string, all: ReturnType<typeof reports>): Handlers {
-  const one = ({ server, query }: Call) => {
-    const found = all(server).find(({ BillID }) => BillID === query.BillID);
+  const one = ({ server, query, user }: Call) => {
+    const found = all(server).find((report) => report.BillID === query.BillID && concerns(report, user));
     if (!found) throw new Error('汇报不存在');
     return found;
   };
   const path = (action: string) => `oa/work.ashx?action=${action}`;
   return {
-    [path(`List${suffix}`)]: ({ server, query }) => {
+    [path(`List${suffix}`)]: ({ server, query, user }) => {
       const { StartBillDate = '', EndBillDate = '' } = query;
-      const found = all(server).filter(({ CreateTime }) => {
-        const day = CreateTime.slice(0, 10);
-        return day >= StartBillDate && (!EndBillDate || day <= EndBillDate);
+      const found = all(server).filter((report) => {
+        const day = report.CreateTime.slice(0, 10);
+        return concerns(report, user) && day >= StartBillDate && (!EndBillDate || day <= EndBillDate);
       });
       found.sort((a, b) => b.CreateTime.localeCompare(a.CreateTime));
       return page(found, query, rowOf);

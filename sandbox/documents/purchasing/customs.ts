@@ -44,7 +44,6 @@ export const story: Story = {
       }),
       head: {
         CurrencyID: 'USD',
-        ExchangeRate: unitPrice(rates.USD),
         CompanyName: forwarder.CompanyName,
         CompanyName2: broker.CompanyName,
         Perkilogram: random.whole(4, 12),
@@ -55,10 +54,9 @@ export const story: Story = {
   },
   'BGDan written'(office, declaration) {
     office.plan(office.random.whole(1, 12), () => {
-      const { CompanyName, CompanyName2, Perkilogram, Rate, RuCang } = declaration.head;
-      const { CurrencyID, ExchangeRate } = declaration.head;
+      const { CompanyName, CompanyName2, Perkilogram, Rate, RuCang, CurrencyID } = declaration.head;
       office.copy('BGRuKu', declaration, {
-        head: { CompanyName, CompanyName2, Perkilogram, Rate, RuCang, CurrencyID, ExchangeRate },
+        head: { CompanyName, CompanyName2, Perkilogram, Rate, RuCang, CurrencyID },
       });
       office.mark(declaration, 'received');
     });
