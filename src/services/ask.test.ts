@@ -76,6 +76,7 @@ test.each([
   ['no answer', () => Promise.reject(new Error('Network Error')), '保存失败'],
   ['a page', async () => '<html><body>服务器繁忙</body></html>', '保存失败'],
   ['an exception with its own name', async () => 'System.NullReferenceException: x', '保存失败'],
+  ['an exception in an ordinary reply', async () => ({ Msg: 'System.FormatException: x' }), '保存失败'],
   ['a refusal in an ordinary reply', async () => [{ Msg: '审核失败：无权限' }], '审核失败：无权限'],
   ['a refusal that names no failure', async () => ({ Msg: '标题重复，未保存' }), '标题重复，未保存'],
   ['a success in part', async () => ({ Msg: '成功2条，失败1条' }), undefined],

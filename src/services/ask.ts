@@ -136,11 +136,14 @@ const refusals =
  * included.
  */
 function refusalIn(reply: unknown): string | undefined {
+  const message = messageOf(reply);
+  return refusals.test(message) && !/(^|[^未不])成功/.test(message) ? message : undefined;
+}
+
+function messageOf(reply: unknown): string {
   const [first] = [reply].flat();
   const message = typeof first === 'string' ? first : (first as { Msg?: unknown } | null | undefined)?.Msg;
-  return typeof message === 'string' && refusals.test(message) && !/(^|[^未不])成功/.test(message)
-    ? message
-    : undefined;
+  return typeof message === 'string' ? message : '';
 }
 
 /** The server's words are for the user where they are words; the name of an exception is none. */
@@ -173,7 +176,8 @@ export async function change<Reply = unknown>(
     const isRecord = typeof said === 'object' && said !== null;
     const reply = (isRecord ? said : {}) as Answer<Reply>;
     const reason = (typeof said === 'string' ? refusalIn(said) : undefined) ?? refusal(reply);
-    if (reason !== undefined) throw reason;
+    // Whatever an ordinary reply means to a handler, one that names an exception has failed.
+    if (reason !== undefined || isException(messageOf(said))) throw reason ?? messageOf(said);
     AppEvents.emit('Written', path);
     return reply;
   } finally {
