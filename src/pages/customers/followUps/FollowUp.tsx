@@ -37,14 +37,14 @@ const rows = [
 /** One follow-up. */
 export default function FollowUp() {
   const leave = useLeave();
-  const { BillID } = usePageParams<FollowUpParams>();
-  const { content: record, retry } = useRecord(BillID, GetCus_GenJinView, {
+  const { BillID, UserName } = usePageParams<FollowUpParams>();
+  const { content, retry } = useRecord(BillID, GetCus_GenJinView, {
     changes: [`${handler}?action=Save`],
   });
 
   const menu = useOpen();
   const { onOpen } = menu;
-  const isThere = !!record;
+  const isThere = !!content;
   useHeaderRight(
     () =>
       isThere && (
@@ -66,7 +66,8 @@ export default function FollowUp() {
     },
   ];
 
-  if (!record) return <LoadingPlaceholder onRetry={retry} />;
+  if (!content) return <LoadingPlaceholder onRetry={retry} />;
+  const record: BillRecord = { ...content, UserName: content.UserName ?? UserName };
   const next = textOf(record.Date_Next);
   return (
     <View style={styles.page}>
@@ -77,9 +78,13 @@ export default function FollowUp() {
           <HeadStatus title="任务类型" value={textOf(record.Type) || '-'} />
         </View>
         <ListMenu style={styles.card}>
-          {rows.map(([title, key]) => (
-            <Fact key={key} {...{ title, record }} field={key} />
-          ))}
+          {rows.map(
+            ([title, key]) =>
+              // Nobody fills in who made it.
+              (key !== 'UserName' || textOf(record[key])) && (
+                <Fact key={key} {...{ title, record }} field={key} />
+              ),
+          )}
         </ListMenu>
       </CustomScrollView>
       {menu.isOpen && (

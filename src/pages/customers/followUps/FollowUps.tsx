@@ -74,11 +74,11 @@ const layout: CardLayout = {
   ],
 };
 
+const open = ({ BillID, UserName }: Row) =>
+  openPage('CustomerVisitPlanView', { BillID: textOf(BillID), UserName: textOf(UserName) });
+
 const FollowUpCard = (props: CardProps<Row>) => (
-  <BillListNewRoot
-    {...props}
-    onPress={() => openPage('CustomerVisitPlanView', { BillID: textOf(props.row.BillID) })}
-  />
+  <BillListNewRoot {...props} onPress={() => open(props.row)} />
 );
 
 function List({ params }: { params: Criteria }) {

@@ -11,6 +11,8 @@ export const handler = 'cus/cus_genjin.ashx';
 
 export interface FollowUpParams {
   BillID: string | number;
+  /** Who made it: the list tells, the record may not. */
+  UserName?: string;
 }
 
 export const GetCus_GenJin = (criteria: Criteria, pageindex: number) =>
