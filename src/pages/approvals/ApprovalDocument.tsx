@@ -55,9 +55,9 @@ export default function ApprovalDocument() {
 
 /** What a document calls its company tells which of the two it is. */
 const openCompany = (fields: readonly DslField[], BillID: string) =>
-  fields.some(({ name }) => name === '供应商名称')
-    ? openPage('SupListBillCh', { BillID, title: '供应商' })
-    : openPage('CusListBillCh', { BillID, title: '客户' });
+  fields.some(({ name }) => name === '客户名称')
+    ? openPage('CusListBillCh', { BillID, title: '客户' })
+    : openPage('SupListBillCh', { BillID, title: '供应商' });
 
 /** Whoever is asked to approve a document may read it. */
 const everybody = async () => true;
