@@ -2,17 +2,18 @@ import { money, unitPrice } from '../company/money';
 import { customers, processors, suppliers, tradingOn } from '../company/parties';
 import { partsOf } from '../company/parts';
 import { gross, net } from '../engine/amounts';
-import type { DocumentType, DocumentTypes, Morning, Story } from '../engine/types';
-import { types as shipments } from './sales/shipments';
+import type { DocumentType, DocumentTypes, Morning, Story, ToldBill } from '../engine/types';
 
-const processing: Pick<DocumentType, 'totals' | 'columns'> = {
+const processing = (quantity: string): Pick<DocumentType, 'totals' | 'columns'> => ({
   totals: { 加工总额: gross, 未税总额: net },
-  columns: shipments.ChuHuoDan.columns,
-};
+  columns:
+    `ProductID KuWei SiYin PartNo Brand Pack DC Qty HasSentQty:${quantity} UPNoTax UPNoShowTax UPIncludeTax ` +
+    'Amount SPQ DeliveryDate:完工期 COO Descr',
+});
 
 export const types: DocumentTypes = {
   JGDingDan: {
-    ...processing,
+    ...processing('加工数量'),
     name: '加工订单',
     handler: 'factory/jgdingdan.ashx',
     prefix: 'JD',
@@ -33,14 +34,14 @@ export const types: DocumentTypes = {
     approvals: { jgdingdan: { path: 'JGDingDan', by: ['admin', 'finance'] } },
   },
   JGChuKu: {
-    ...processing,
+    ...processing('出库数量'),
     name: '加工出库',
     handler: 'factory/jgchuku.ashx',
     prefix: 'JC',
     toggles: { noruku: '!finished', ruku: 'finished', gongxiang: 'shared' },
   },
   JGRuKu: {
-    ...processing,
+    ...processing('入库数量'),
     name: '加工入库',
     handler: 'factory/jgruku.ashx',
     prefix: 'JR',
@@ -70,28 +71,31 @@ export const morning: Morning = (office) => {
       return { item, quantity: item.qty, fields };
     });
     const states = [random.chance(0.2) && 'shared', random.chance(0.6) && 'printed'];
-    office.plan(0, () =>
+    office.plan(0, () => {
+      const party = random.pick(processors);
       office.write('JGDingDan', {
-        party: random.pick(processors),
+        party,
         lines,
-        head: { Descr: random.pick(work) },
+        head: { Descr: random.pick(work), ShipTo_Address: party.address },
         states: states.filter((state) => state !== false),
-      }),
-    );
+      });
+    });
   }
 };
+
+const takenOver = ({ head: { Descr, ShipTo_Address } }: ToldBill) => ({ Descr, ShipTo_Address });
 
 export const story: Story = {
   'JGDingDan approved'(office, order) {
     office.plan(office.random.whole(0, 2), () => {
-      const issue = office.copy('JGChuKu', order, { head: { Descr: order.head.Descr } });
+      const issue = office.copy('JGChuKu', order, { head: takenOver(order) });
       if (order.states.has('shared')) office.mark(issue, 'shared');
       office.mark(order, 'issued');
     });
   },
   'JGChuKu written'(office, issue) {
     office.plan(office.random.whole(1, 5), () => {
-      const receipt = office.copy('JGRuKu', issue, { head: { Descr: issue.head.Descr } });
+      const receipt = office.copy('JGRuKu', issue, { head: takenOver(issue) });
       if (issue.states.has('shared')) office.mark(receipt, 'shared');
       office.mark(issue, 'finished');
       office.mark(issue.after!, 'finished');

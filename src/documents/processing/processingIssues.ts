@@ -1,6 +1,6 @@
 import { alone, criteria, defineDocument, opposites } from '../engine';
-import shipments from '../sales/shipments';
 import { documentFilter, houseFilter, processingCriteria } from './filter';
+import { processingLayout } from './layout';
 
 export default defineDocument({
   BillPage: 'JGChuKu',
@@ -10,6 +10,7 @@ export default defineDocument({
     drawerName: 'JGChuKuBottomDrawer',
     word: '加工出库',
     page: 'JGChuKuBillCh',
+    owner: '采购员',
   },
   criteria: {
     DetailField: 'NewPartNo',
@@ -38,6 +39,12 @@ export default defineDocument({
       ...houseFilter,
     ],
   },
-  layout: shipments.layout,
-  tabs: shipments.tabs,
+  layout: processingLayout({
+    BillPage: 'JGChuKu',
+    number: '加工出库单号',
+    date: '出库日期',
+    quantity: '出库数量',
+    warehouse: '出货仓',
+  }),
+  tabs: ['明细', '单据', '附件', '图片', '进度'],
 });

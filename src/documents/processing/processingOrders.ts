@@ -1,6 +1,6 @@
 import { alone, criteria, defineDocument, opposites } from '../engine';
-import shipments from '../sales/shipments';
 import { dates, documentFilter, houseFilter, processingCriteria } from './filter';
+import { processingLayout } from './layout';
 
 export default defineDocument({
   BillPage: 'JGDingDan',
@@ -11,6 +11,7 @@ export default defineDocument({
     word: '加工订单',
     docTitle: '加工订单',
     page: 'JGDingDanBillCh',
+    owner: '采购员',
   },
   criteria: {
     DetailField: 'NewPartNo',
@@ -46,6 +47,12 @@ export default defineDocument({
       ...houseFilter,
     ],
   },
-  layout: shipments.layout,
-  tabs: shipments.tabs,
+  layout: processingLayout({
+    BillPage: 'JGDingDan',
+    number: '加工单号',
+    date: '加工日期',
+    quantity: '加工数量',
+    warehouse: '出货仓',
+  }),
+  tabs: ['明细', '单据', '附件', '图片', '进度'],
 });

@@ -1,6 +1,6 @@
 import { alone, criteria, defineDocument } from '../engine';
-import shipments from '../sales/shipments';
 import { documentFilter, houseFilter, processingCriteria } from './filter';
+import { processingLayout } from './layout';
 
 export default defineDocument({
   BillPage: 'JGRuKu',
@@ -10,6 +10,7 @@ export default defineDocument({
     drawerName: 'JGRuKuBottomDrawer',
     word: '加工入库',
     page: 'JGRuKuBillCh',
+    owner: '采购员',
   },
   criteria: {
     DetailField: 'PartNo',
@@ -31,6 +32,12 @@ export default defineDocument({
       ...houseFilter,
     ],
   },
-  layout: shipments.layout,
-  tabs: shipments.tabs,
+  layout: processingLayout({
+    BillPage: 'JGRuKu',
+    number: '加工入库单号',
+    date: '入库日期',
+    quantity: '入库数量',
+    warehouse: '入库仓',
+  }),
+  tabs: ['明细', '单据', '附件', '图片', '进度'],
 });
