@@ -53,7 +53,7 @@ export const IMChat = ({ sender = 'colleague', content, username, unsent, ...bub
           未发送
         </Text>
         <WordButton inline title="重新发送" onPress={unsent.again} />
-        <WordButton inline title="删除" tone="quiet" onPress={unsent.drop} />
+        <WordButton inline title="删除" tone="red" onPress={unsent.drop} />
       </View>
     )}
   </Bubble>

@@ -80,7 +80,7 @@ export default function NewAddressList() {
                 <WordButton
                   inline
                   title="删除"
-                  tone="quiet"
+                  tone="red"
                   onPress={() => setBook(remove(book, address.id))}
                 />
               </View>
