@@ -114,13 +114,13 @@ export const FormItemFiles = ({ field, value, change }: FormWidgetProps) => (
 
 /** A value to read; a tap copies it. */
 export function FormItemText({
-  field: { money: isMoney = false },
+  field: { money: amountIn = false },
   value,
   currency,
   amongInputs = false,
 }: Pick<FormWidgetProps, 'field' | 'value' | 'currency'> & { amongInputs?: boolean }) {
   const text = textOf(value);
-  const shown = (isMoney && text ? money(text, currency) : text) || '-';
+  const shown = (amountIn && text ? money(text, amountIn === true ? currency : amountIn) : text) || '-';
   return (
     <Pressable
       accessibilityRole="button"
@@ -129,7 +129,7 @@ export function FormItemText({
       onPress={() => Copy(text)}
       style={({ pressed }) => [styles.shown, pressed && styles.pressed]}
     >
-      <Text strong={isMoney} style={[styles.text, amongInputs && inputText, !text && styles.empty]}>
+      <Text strong={!!amountIn} style={[styles.text, amongInputs && inputText, !text && styles.empty]}>
         {shown}
       </Text>
     </Pressable>

@@ -35,8 +35,8 @@ export interface DslField extends LayoutEntry {
   component: FieldComponent;
   /** What a new form starts with. */
   value?: string;
-  /** An amount in the record's currency. */
-  money?: boolean;
+  /** An amount, in the record's currency or always in RMB. */
+  money?: boolean | 'RMB';
 
   /** Has to be filled in, which its name says. */
   required?: boolean;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../ui/Text';
 import { AppColor, edge, space } from '../ui/theme';
-import { textOf } from '@/services/format';
+import { money, textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
 
 const rows = [
@@ -14,14 +14,18 @@ const rows = [
   ['付款日', 'PayDate'],
 ] as const;
 
+const write: Partial<Record<string, (value: string) => string>> = {
+  CusCreditBalance: (value) => value && money(value, 'RMB'),
+  // Who doesn't pay by the month has the terms named here.
+  NotYueJiePayment: (value) => (value ? `非月结(${value})` : '月结'),
+};
+
 /** The payment terms of a customer or supplier. */
 export function BillFinance({ finance }: { finance: BillRecord }) {
   return (
     <View style={styles.page}>
       {rows.map(([label, key], index) => {
-        const value = textOf(finance[key]);
-        // Who doesn't pay by the month has the terms named here.
-        const text = key === 'NotYueJiePayment' ? (value ? `非月结(${value})` : '月结') : value;
+        const text = write[key]?.(textOf(finance[key])) ?? textOf(finance[key]);
         return (
           <View key={key} style={[styles.row, index > 0 && styles.next]}>
             <Text kind="label">{label}</Text>

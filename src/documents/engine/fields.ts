@@ -66,9 +66,11 @@ const needs: Partial<Record<string, Partial<DslField>>> = {
   TaxLowSalePrice: amount,
   SuggestSalePrice: amount,
   TaxSalePrice: amount,
+  /** What a customer or supplier may owe. */
+  CusCreditBalance: { money: 'RMB' },
 };
 
-export const isMoney = (key: string) => needs[key]?.money ?? false;
+export const moneyOf = (key: string) => needs[key]?.money;
 
 type HeadField = keyof typeof headFields;
 type HeadEntry =

@@ -1,5 +1,5 @@
 import type { DslColumn, DslField } from '@/components/layout/layout';
-import { isMoney } from '@/documents/engine/fields';
+import { moneyOf } from '@/documents/engine/fields';
 
 type Entries = Record<string, string>;
 
@@ -15,7 +15,7 @@ const head = (atOnce: Entries, folded: Entries = {}): DslField[] =>
       component: 'text' as const,
       show: true,
       fixed: fixed as boolean,
-      money: isMoney(key),
+      money: moneyOf(key),
     })),
   );
 

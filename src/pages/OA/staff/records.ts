@@ -100,7 +100,9 @@ export const fieldsOf = (person: StaffRecord, component: 'text' | 'input') =>
       ['jobStatus', '入职状态'],
       ['date', dateLabel(person)],
     ] satisfies [keyof StaffRecord, string][]
-  ).map(([key, name]) => field(key, name, component, { placeholder: '--' }));
+  ).map(([key, name]) =>
+    field(key, name, component, { placeholder: '--', money: key === 'BillAuditAmount' && 'RMB' }),
+  );
 
 export interface PersonParams {
   id?: StaffRecord['id'];
