@@ -33,13 +33,19 @@ function inOrder<T>(operation: () => Promise<T>): Promise<T> {
 const known = new Map<string, string | null>();
 onStoredElsewhere(() => known.clear());
 
-/** What is written is known from then on, unless that fails. The session counts even when the phone is too full to keep it. */
+/** Without these nobody could log in: they count for this run of the app also when the phone is too full to keep them. */
+const needed = Object.entries(secrets).flat();
+const unkept = new Map<string, string | null>();
+
+/** What is written is known from then on, unless that fails. */
 async function write(key: string, text: string | null, operation: () => Promise<void>) {
   known.set(key, text);
+  if (needed.includes(key)) unkept.set(key, text);
   try {
     await inOrder(operation);
+    if (known.get(key) === text) unkept.delete(key);
   } catch (reason) {
-    if (!(key in secrets)) known.delete(key);
+    if (!unkept.has(key)) known.delete(key);
     throw reason;
   }
 }
@@ -48,6 +54,8 @@ export const keyValue = {
   /** What is stored, as far as that can be told without waiting. */
   known: (key: string) => known.get(key),
   async get(key: string) {
+    const own = unkept.get(key);
+    if (own !== undefined) return own;
     const text = await inOrder(() => storeOf(key).getItem(key));
     // A value that has been written meanwhile is newer.
     if (!known.has(key)) known.set(key, text);

@@ -52,3 +52,14 @@ test('on a full phone old chats make room for the session', async () => {
   expect(await AsyncStorage.getItem('DOMAIN')).toBe('"https://tenant.example/"');
   expect(await readItem('IMMessages', '7')).toBeNull();
 });
+
+test('a session counts also when no room can be made for it', async () => {
+  jest
+    .mocked(AsyncStorage.setItem)
+    .mockRejectedValueOnce(new Error('full'))
+    .mockRejectedValueOnce(new Error('full'));
+  await setItem_Ls('DOMAIN', 'https://other.example/');
+  expect(await readItem('DOMAIN')).toBe('https://other.example/');
+  await setItem_Ls('DOMAIN', 'https://tenant.example/');
+  expect(await readItem('DOMAIN')).toBe('https://tenant.example/');
+});

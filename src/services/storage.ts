@@ -29,8 +29,8 @@ export async function setItem_Ls(key: string, value: unknown, user?: string): Pr
   } catch (reason) {
     // On a full phone old chats make room for the session: without it nobody could log in.
     if (!ofThePhone.includes(key)) throw reason;
-    await keyValue.removeAll('IMMessages_');
-    await keyValue.set(place, text);
+    await keyValue.removeAll('IMMessages_').catch(() => undefined);
+    await keyValue.set(place, text).catch(() => undefined);
   }
 }
 
