@@ -201,8 +201,7 @@ export const sendFiles = (BillID: string, PENO: string, files: readonly PickedFi
     failure,
   );
 
-export const newTask = () =>
-  ask<BillRecord>('comm/bill.ashx?action=NewBill', { query: { BillPage: 'Task' } });
+export const newTask = () => askRecord('comm/bill.ashx?action=NewBill', { query: { BillPage: 'Task' } });
 
 export const addTask = (task: Record<string, string>) =>
   write<{ BillID: string | number }>(
