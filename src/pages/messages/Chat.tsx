@@ -5,7 +5,14 @@ import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
 import { edge } from '@/components/ui/theme';
 import { pubsub, userOf } from '@/services/channel';
-import { keepSeen, keepSent, merged, readHistory, useConversations } from '@/services/conversations';
+import {
+  answerToEnquiry,
+  keepSeen,
+  keepSent,
+  merged,
+  readHistory,
+  useConversations,
+} from '@/services/conversations';
 import { $ShowToast } from '@/services/events';
 import { serverTime } from '@/services/serverTime';
 import { Logout } from '@/services/sessionCheck';
@@ -19,9 +26,11 @@ export function Chat({ channel }: { channel: string }) {
   const { app_channel, UserName } = useUser();
   const { talks } = useConversations();
   const messages = talks[channel] ?? [];
-  /** Notices that arrive meanwhile show here too, but aren't part of the conversation. */
+  /** What the server tells meanwhile shows here too, but isn't part of the conversation. */
   const [opened] = useState(serverTime);
-  const notices = (talks[''] ?? []).filter(({ time }) => time > opened);
+  const notices = (talks[''] ?? []).filter(
+    ({ time, username }) => time > opened && username !== answerToEnquiry,
+  );
 
   const newest = messages.at(-1)?.time;
   useFocusEffect(
