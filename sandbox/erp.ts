@@ -3,7 +3,7 @@ import path from 'node:path';
 import { exportsOf } from './engine/folder';
 import type { Handler, OpenHandler, Server } from './engine/server';
 import { escapeHtml } from './html';
-import { isMereWord, lean } from './lean';
+import { isMereWord, lean, unusual } from './lean';
 import { cookiesOf, readBody } from './request';
 
 /** The handlers of all files, by their names in small letters: a path is found in any case. */
@@ -55,7 +55,8 @@ export async function answer(server: Server, request: Request, response: Respons
   if (openHandlers[name]) return void response.json(await openHandlers[name]({ ...call, session }));
   if (!session) return void response.json({ isLogin: 'false' });
   if (!handlers[name]) return void response.status(404).type('text').send(`No handler for ${name}`);
-  const reply = await handlers[name]({ ...call, session, user: session.user });
+  const said = await handlers[name]({ ...call, session, user: session.user });
+  const reply = faults.has('unusual') ? unusual(said) : said;
   if (typeof reply === 'string') response.type('text').send(reply);
   else if (!faults.has('lean')) response.json(reply);
   else if (isMereWord(reply)) response.end();

@@ -8,6 +8,7 @@ export const faultKinds = {
   text: '答复不是 JSON',
   norows: '答复没有 rows',
   lean: '答复只有最少的内容',
+  unusual: '单号只有数字，没有税率，附件以别名存放',
 } as const;
 
 export type FaultKind = keyof typeof faultKinds;

@@ -25,3 +25,19 @@ export const isMereWord = (reply: unknown): boolean =>
   reply !== null &&
   Object.keys(reply).join() === 'Msg' &&
   String((reply as { Msg: unknown }).Msg) !== '';
+
+/** What a server may send although ours never does: numbers without letters, no tax, files stored under names of their own. */
+export function unusual(reply: unknown): unknown {
+  if (Array.isArray(reply)) return reply.map(unusual);
+  if (typeof reply !== 'object' || reply === null) return reply;
+  return Object.fromEntries(
+    Object.entries(reply)
+      .filter(([key]) => key !== 'Tax')
+      .map(([key, value]) => [key, rewritten[key]?.(String(value)) ?? unusual(value)]),
+  );
+}
+
+const rewritten: Partial<Record<string, (text: string) => string>> = {
+  PENO: (number) => number.replace(/^[A-Z]+/, ''),
+  Path: (path) => path.replace(/(\d+)\/[^/]*?(\.\w+)?$/, '$1/$1$2'),
+};
