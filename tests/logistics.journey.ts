@@ -49,6 +49,13 @@ test('a courier is ordered once both parties are known, and a refusal is told', 
   await answered('下单失败');
 });
 
+test('a label that belongs to no receipt leads back to the scanner', async ({ page }) => {
+  await page.goto('/ScanBillPutOnBillCh?BillID=HELLO&title=入库单');
+  await expect(page.getByText('没有找到入库单“HELLO”')).toBeVisible();
+  await page.getByRole('button', { name: '重新扫码' }).tap();
+  await expect(page.getByRole('heading', { name: '扫单上架' })).toBeVisible();
+});
+
 test.describe('with a camera', () => {
   test.use({ permissions: ['camera'] });
 

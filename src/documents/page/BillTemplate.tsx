@@ -24,6 +24,7 @@ import { standardActions } from './sheetActions';
 import { billTabs, type TabName } from './billTabs';
 import { SearchModelModal } from './SearchModelModal';
 import { useAnswer } from './useAnswer';
+import type { BillId } from './requests';
 import { useBill, type ShownBill } from './useBill';
 import { useBillFiles } from './useBillFiles';
 import { useColumns } from './useColumns';
@@ -60,6 +61,8 @@ export interface BillTemplateProps {
   /** In place of the entries that every document has. */
   actions?: readonly SheetAction[];
   lineIcon?: (line: BillRecord) => PartIcon | undefined;
+  /** In place of everything, where the server gives no document for the id that the user has come with. */
+  missing?: (id: BillId, reason: string) => ReactNode;
   /** Pinned below everything that scrolls. */
   foot?: (bill: ShownBill) => ReactNode;
 }
@@ -75,6 +78,7 @@ export function BillTemplate({
   header = standardHeader,
   actions,
   lineIcon,
+  missing,
   foot,
 }: BillTemplateProps) {
   const leave = useLeave();
@@ -93,6 +97,7 @@ export function BillTemplate({
   const { BillPage, id, reading, failed, refused } = bill;
   const shipTo = useAnswer(type.shipTo, { BillPage, BillID: id, reading });
   const { head } = bill;
+  const inPlace = !head && bill.reason !== undefined && missing?.(id, bill.reason);
   const address = useMemo(
     () => (type.shipTo ? { text: shipTo.content, retry: shipTo.retry } : undefined),
     [type.shipTo, shipTo.content, shipTo.retry],
@@ -107,14 +112,15 @@ export function BillTemplate({
   const [, turn] = turned;
   const linesTab = names.indexOf('明细');
   // Some lines are about money alone.
-  const hasParts = linesTab >= 0 && layout.TableDsl.some(({ key }) => key === 'PartNo');
+  const hasParts = layout.TableDsl.some(({ key }) => key === 'PartNo');
+  const isSearched = linesTab >= 0 && hasParts && !inPlace;
   const openSearch = useCallback(() => {
     turn(linesTab);
     onOpen();
   }, [turn, linesTab, onOpen]);
   useHeaderRight(
     () =>
-      hasParts && (
+      isSearched && (
         <WordButton
           title="搜索"
           icon="ion/search"
@@ -122,7 +128,7 @@ export function BillTemplate({
           onPress={openSearch}
         />
       ),
-    [hasParts, searched, openSearch],
+    [isSearched, searched, openSearch],
   );
 
   const files = useBillFiles(bill, names);
@@ -141,6 +147,12 @@ export function BillTemplate({
   const missed = searched !== '' && lines.length > 0 && !table.data.length;
 
   const sheet = useOpen();
+  if (inPlace)
+    return (
+      <RecordPage title={title} record={{ failed: false }}>
+        {inPlace}
+      </RecordPage>
+    );
   const company = textOf(head?.CompanyName) || (failed || head ? '' : '加载中...');
   return (
     <>

@@ -26,6 +26,8 @@ export interface ShownBill {
   failed: boolean;
   /** The server doesn't let the user see it. */
   refused: boolean;
+  /** Why the server gave none, in its own words. */
+  reason?: string;
   /** Grows whenever what belongs to the document is to be read anew; 0 until the server has let the user in. */
   reading: number;
   /** Ends once the document has arrived, or failed to. What is drawn with it can wait for that. */
@@ -93,6 +95,7 @@ export function useBill({
   const [[arrival, arrive]] = useState(openPromise);
 
   const [refused, setRefused] = useState<BillId>();
+  const [missing, setMissing] = useState<{ id: BillId; reason?: string }>();
   const read = async (id: BillId, again: boolean) => {
     const isLetIn = await admits(BillPage, id);
     setRefused(isLetIn ? undefined : id);
@@ -102,7 +105,10 @@ export function useBill({
     }
     // What belongs to the document is asked for after it.
     const content = await (again ? quietly(() => view(id)) : view(id))
-      .then(readReply)
+      .then(readReply, (cause) => {
+        setMissing({ id, reason: typeof cause === 'string' ? cause : undefined });
+        throw cause;
+      })
       .finally(() => onScreen.current === id && letIn(id));
     if (!content) throw new Error('No document');
     return content;
@@ -133,6 +139,7 @@ export function useBill({
     lines: content?.lines ?? noLines,
     failed,
     refused: failed && refused === id,
+    reason: failed && missing?.id === id ? missing.reason : undefined,
     reading: readings.id === id ? readings.count : 0,
     arrival,
     reload,

@@ -1,4 +1,6 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { EmptyState } from '@/components/ui/EmptyState';
 import type { BillActions } from '@/documents/page/BillTemplate';
 import { BillPrint } from '@/documents/page/BillPrint';
 import goodsReceipts from '@/documents/purchasing/goodsReceipts';
@@ -17,6 +19,7 @@ const lineIcon = ({ StockID, BillID }: BillRecord) =>
 
 /** A goods receipt, whose lines are put on the shelf one by one. */
 export default function ReceiptToShelve() {
+  const navigation = useNavigation();
   const [isPrinting, setIsPrinting] = useState(false);
   const tiles = (bill: BillActions) => [
     photoTile(bill),
@@ -25,7 +28,20 @@ export default function ReceiptToShelve() {
   ];
   return (
     <>
-      <StaffBill type={goodsReceipts} tabs={goodsReceipts.tabs} tiles={tiles} lineIcon={lineIcon} />
+      <StaffBill
+        type={goodsReceipts}
+        tabs={goodsReceipts.tabs}
+        tiles={tiles}
+        lineIcon={lineIcon}
+        missing={(id, reason) => (
+          <EmptyState
+            text={`没有找到入库单“${id}”`}
+            detail={reason}
+            action="重新扫码"
+            onPress={() => navigation.dispatch(StackActions.replace('ScanBillPutOn'))}
+          />
+        )}
+      />
       <BillPrint visible={isPrinting} setVisible={setIsPrinting} />
     </>
   );
