@@ -1,16 +1,6 @@
 import { rates } from '../company/money';
 import { brands } from '../company/parts';
-import {
-  customerAreas,
-  customers,
-  customerTypes,
-  payees,
-  providers,
-  sources,
-  suppliers,
-  supplierTypes,
-  type Party,
-} from '../company/parties';
+import { customerAreas, customerTypes, sources, supplierTypes } from '../company/parties';
 import {
   banks,
   companies,
@@ -47,11 +37,15 @@ const codes: Record<string, readonly string[]> = {
 /** These two come as a plain list, the others as {Value}. */
 const plainCodes = ['支出类别', '收入类别'];
 
+/** Also those who still wait for their approval; whoever is barred gets no documents any more. */
 const partyList =
-  (parties: Party[]) =>
-  ({ query: { CompanyName = '' } }: Call) => ({
-    rows: parties
+  (page: string) =>
+  ({ server, query: { CompanyName = '' } }: Call) => ({
+    rows: server.company.bills
+      .filter((bill) => bill.page === page && !bill.states.has('barred'))
+      .map(({ party }) => party)
       .filter((party) => party.CompanyName.toLowerCase().includes(CompanyName.trim().toLowerCase()))
+      .sort((one, other) => one.id - other.id)
       .map(({ id, CompanyName: name, contacts }) => ({
         id,
         CompanyName: name,
@@ -62,10 +56,10 @@ const partyList =
 export const handlers: Handlers = {
   'sys/sys_config_search.ashx?action=Select': () =>
     Object.entries(searchFields).map(([text, id]) => ({ id, text })),
-  'cus/cus.ashx?action=ListComb': partyList(customers),
-  'sup/sup.ashx?action=ListComb': partyList([...suppliers, ...providers, ...payees]),
-  'cus/cus.ashx?action=CusUserListBill': ({ query: { cusid } }) => ({
-    rows: customers.find(({ id }) => String(id) === cusid)?.contacts ?? [],
+  'cus/cus.ashx?action=ListComb': partyList('CusList'),
+  'sup/sup.ashx?action=ListComb': partyList('SupList'),
+  'cus/cus.ashx?action=CusUserListBill': ({ server, query: { cusid } }) => ({
+    rows: server.company.get(cusid)?.party.contacts ?? [],
   }),
   'pay/bank.ashx?action=Select': ({ query: { BankName = '' } }) =>
     banks.filter((bank) => bank.BankName.includes(BankName.trim())),
