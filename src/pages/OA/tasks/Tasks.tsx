@@ -11,7 +11,7 @@ import { Icon } from '@/components/ui/Icon';
 import { WordButton } from '@/components/ui/Press';
 import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, finger, space } from '@/components/ui/theme';
+import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
 import { onGetFormatDate } from '@/services/dates';
 import { textOf } from '@/services/format';
@@ -63,6 +63,7 @@ export function Tasks({ status, onStatus, category, onCategory, text, criteria }
               <Text kind="label" strong={name === status} tone={name === status ? 'blue' : undefined}>
                 {name}
               </Text>
+              {name === status && <View style={styles.chosen} />}
             </Pressable>
           ))}
         </View>
@@ -139,6 +140,15 @@ const styles = StyleSheet.create({
   },
   tabs: { flexDirection: 'row', marginLeft: -space.sm },
   tab: { justifyContent: 'center', minHeight: finger, paddingHorizontal: space.sm },
+  chosen: {
+    position: 'absolute',
+    bottom: 0,
+    alignSelf: 'center',
+    width: 20,
+    height: 3,
+    borderRadius: radius.sm,
+    backgroundColor: AppColor.MianColor,
+  },
   // A project's name may be long.
   category: { flexShrink: 1 },
   count: { flexShrink: 0, marginLeft: 'auto' },
