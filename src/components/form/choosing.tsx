@@ -2,7 +2,8 @@ import { useEffect, useMemo } from 'react';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
-import type { Option, OptionSource } from '@/services/options';
+import type { Option } from '@/services/options';
+import type { DslField } from '../layout/layout';
 import { FilterMultiPickerSheet } from '../list/filters/FilterMultiPickerSheet';
 import { partyFields } from '../list/filters/partyFields';
 import { ActionSheet } from '../ui/ActionSheet';
@@ -21,9 +22,11 @@ export function askOnce<Answer>(source: () => Promise<Answer>): () => Promise<An
 }
 
 /** Asks for the options of a select before it is opened. */
-function useOptions(source: OptionSource | undefined) {
-  const ask = useMemo(() => source && askOnce(source), [source]);
-  useEffect(() => void ask?.().catch(() => undefined), [ask]);
+function useOptions({ options, manyOptions }: DslField) {
+  const ask = useMemo(() => options && askOnce(options), [options]);
+  useEffect(() => {
+    if (!manyOptions) ask?.().catch(() => undefined);
+  }, [ask, manyOptions]);
   return ask;
 }
 
@@ -36,7 +39,7 @@ function report({ field, change }: FormWidgetProps, text: string, id: unknown, c
 
 export function FormItemSelect(props: FormWidgetProps) {
   const { field, value } = props;
-  const ask = useOptions(field.options);
+  const ask = useOptions(field);
   const { isOpen, onOpen, onClose } = useOpen();
   const choose = (option: Option) => report(props, option.label, option.id, { ...option });
   return (
@@ -61,8 +64,8 @@ export function FormItemSelect(props: FormWidgetProps) {
 
 /** Labels are joined by ",", and so are ids. */
 export function FormItemChoices({ field, value, change, valueOf }: FormWidgetProps) {
-  const { key, idKey, options } = field;
-  const ask = useOptions(options);
+  const { key, idKey } = field;
+  const ask = useOptions(field);
   const { isOpen, onOpen, onClose } = useOpen();
   // Two colleagues may share a name, so that ids tell the choices apart where the form keeps them.
   const markOf = ({ id, label }: Option) => (idKey ? textOf(id) : label);

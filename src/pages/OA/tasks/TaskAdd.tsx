@@ -15,8 +15,12 @@ import { addTask, fetchUser, newTask, sendFiles } from './requests';
 import { TaskForm } from './TaskForm';
 
 const fieldsWith = (colleagues: OptionSource) => [
-  field('XieZuoUser_text', '协作人', 'choices', { options: colleagues, idKey: 'XieZuoUser' }),
-  field('OwnerID_text', '负责人', 'select', { options: colleagues, idKey: 'OwnerID' }),
+  field('XieZuoUser_text', '协作人', 'choices', {
+    options: colleagues,
+    manyOptions: true,
+    idKey: 'XieZuoUser',
+  }),
+  field('OwnerID_text', '负责人', 'select', { options: colleagues, manyOptions: true, idKey: 'OwnerID' }),
   field('UserId_text', '制单人', 'text'),
   field('StartBillDate', '开始时间', 'time', { pattern: 'YYYY-MM-DD' }),
   field('PENO', '任务单号', 'text'),

@@ -66,13 +66,21 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
   const project = task.Project;
   const fields = useMemo(
     () => [
-      field('ProjectName', '任务项目', 'select', { options: fetchProjectName, idKey: 'Project' }),
+      field('ProjectName', '任务项目', 'select', {
+        options: fetchProjectName,
+        manyOptions: true,
+        idKey: 'Project',
+      }),
       field('StateName', '任务状态', 'select', {
         options: () => fetchProjectState(project),
         idKey: 'Project_State',
       }),
       field('Tags_text', '标签', 'select', { options: fetchTags, idKey: 'Tags' }),
-      field('XieZuoUser_text', '协作人', 'choices', { options: fetchUser, idKey: 'XieZuoUser' }),
+      field('XieZuoUser_text', '协作人', 'choices', {
+        options: fetchUser,
+        manyOptions: true,
+        idKey: 'XieZuoUser',
+      }),
       field('Files', '附件', 'files'),
     ],
     [project],
