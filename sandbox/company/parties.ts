@@ -234,6 +234,9 @@ export const [broker, forwarder, ...processors] = providers;
 export const payees = services(payeeRows, 8111);
 export const [landlord, courier, travelAgency, stationer, restaurant, bank, recycler] = payees;
 
+/** So near that somebody drives there and back. */
+export const isNear = ({ address }: Party) => /深圳|东莞/.test(address);
+
 /** With whom the house trades on a working day. */
 export const tradingOn = (all: Party[], day: number) =>
   all.filter(({ won, lost }) => won <= day && day < lost);

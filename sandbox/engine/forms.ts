@@ -1,6 +1,6 @@
 import { later } from '../company/calendar';
 import { money, rates, unitPrice } from '../company/money';
-import type { Party } from '../company/parties';
+import { isNear, type Party } from '../company/parties';
 import type { Random } from '../company/random';
 import { companies, letterheads, partnerUsers, platforms, staffOf, type Staff } from '../company/staff';
 import { documentTypes } from './catalogue';
@@ -26,11 +26,9 @@ const payments = [
 ];
 
 /** Who brings goods to a partner, or has them fetched from him. */
-function couriersOf({ area, address }: Party) {
-  if (area === '海外') return ['迅川国际快件', '联捷国际物流'];
-  return /深圳|东莞/.test(address)
-    ? ['迅川速运', '联捷物流', '同城专送', '客户自提']
-    : ['迅川速运', '联捷物流'];
+function couriersOf(party: Party) {
+  if (party.area === '海外') return ['迅川国际快件', '联捷国际物流'];
+  return isNear(party) ? ['迅川速运', '联捷物流', '同城专送', '客户自提'] : ['迅川速运', '联捷物流'];
 }
 
 /** Whoever may have written a document in its owner's place. */

@@ -1,4 +1,4 @@
-import { forwarder } from '../../company/parties';
+import { forwarder, isNear } from '../../company/parties';
 import { gross, net } from '../../engine/amounts';
 import { originOf, type Office } from '../../engine/office';
 import type { DocumentTypes, Story, ToldBill } from '../../engine/types';
@@ -41,7 +41,11 @@ function announce(office: Office, order: ToldBill, share: number) {
   });
   // What comes from abroad is fetched where the forwarder has brought it.
   const isAbroad = order.party.area === '海外';
-  const ways = isAbroad ? ['自提'] : ['快递', '自提', '送货上门', '闪送'];
+  const ways = isAbroad
+    ? ['自提']
+    : isNear(order.party)
+      ? ['快递', '自提', '送货上门', '闪送']
+      : ['快递', '送货上门'];
   const DeliveryAddress = office.random.pick(ways);
   office.write('RuKuTZ', {
     party: order.party,
