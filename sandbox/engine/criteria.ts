@@ -77,7 +77,7 @@ function lineTest({ SType3, SType2, leftlike = SType3, nolike = SType2, ...crite
     const field = searchedFields[criteria[`DetailField${place}_text`]] ?? criteria[`DetailField${place}`];
     return text ? [{ field: field ?? 'PartNo', text }] : [];
   });
-  const { SearchTextID = '', DescrDetail = '' } = criteria;
+  const { SearchTextID = '', DescrDetail = '', VendorID } = criteria;
   const sought = SearchTextID.toLowerCase();
   const fits = (field: string | number | undefined, text: string) => {
     const value = String(field ?? '').toLowerCase();
@@ -87,6 +87,8 @@ function lineTest({ SType3, SType2, leftlike = SType3, nolike = SType2, ...crite
   return (line: Fields) =>
     (!sought || ['PartNo', 'ProductID', 'MaterialNO'].some((field) => fits(line[field], sought))) &&
     holds(line.Descr, DescrDetail) &&
+    // One document may ask several suppliers.
+    (!VendorID || !line.SupplierID || String(line.SupplierID) === VendorID) &&
     wanted.every(({ field, text }) => fits(line[field], text));
 }
 
