@@ -38,7 +38,7 @@ function clerksOf(page: string): Staff[] {
   return side === 'sale' ? staffOf('bus', 'busadmin') : staffOf('pur', 'puradmin');
 }
 /** Some applications for payment have no list of their own. */
-const isMoney = (page: string) =>
+export const isMoney = (page: string) =>
   /^(pay|renshi)\//.test(documentTypes[page].handler ?? '') || /F(uKuan|K)SQ$/.test(page);
 
 const taxOf = (party: Party) => (party.currency === 'RMB' ? 13 : 0);

@@ -3,6 +3,7 @@ import { parts } from '../company/parts';
 import { pdf, photo, video } from '../company/samples';
 import { companies } from '../company/staff';
 import { documentTypes } from './catalogue';
+import { isMoney } from './forms';
 import type { Bill } from './types';
 
 /** The paper that comes with a document, where it isn't called after its type. */
@@ -94,7 +95,7 @@ export function paperworkOf(bills: Bill[]): StoredFile[] {
       const more = '补充协议 50%订金 #2';
       if (id % 11 === 0) store(`${more}.pdf`, () => pdf(paperOf(more, bill)));
     }
-    if (id % 4 === 0) {
+    if (id % 4 === 0 && !isMoney(page)) {
       const goods = lines.filter((line) => line.PartNo);
       goods.slice(0, 2).forEach((line, index) => {
         const name = `${line.PartNo}.png`.replace('/', '-');
