@@ -31,7 +31,7 @@ export interface BillList {
   /** The card of a document's lines: title, number and amount, and the fields of each line. */
   lineCard?: CardLayout;
   /** What cards call the colleague who sees to the documents. */
-  owner?: '业务员' | '采购员';
+  owner?: '业务员' | '采购员' | '拥有人';
   /** Which amount the first of these cards shows, and which quantity the second. */
   amount?: string;
   quantity?: string;

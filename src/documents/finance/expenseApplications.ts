@@ -21,6 +21,7 @@ export default defineDocument({
     drawerName: 'QiTaZCSQBottomDrawer',
     word: '其他支出',
     page: 'QiTaZCSQBillCh',
+    owner: '拥有人',
     create: 'QiTaZCSQBillForm',
     amount: 'PayAmount',
     lineCard: { fields: ['PENO', 'Amount'] },

@@ -22,6 +22,7 @@ export default defineDocument({
     drawerName: 'OtherReceivablesBottomDrawer',
     word: '其他应收',
     page: 'QiTaYSBillCh',
+    owner: '拥有人',
     create: 'QiTaYSBillForm',
     amount: 'PayAmount',
     lineCard: { fields: ['SRType', 'Amount'] },
