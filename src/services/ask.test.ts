@@ -25,7 +25,11 @@ beforeEach(async () => {
 test('whoever meets the expired session, the user is told once, and confirms it', async () => {
   answer.mockResolvedValue(expired);
   const list = ask('List');
-  const [, saved, isExpired] = await Promise.all([list.catch(() => undefined), write('Save'), Logout()]);
+  const [, saved, isExpired] = await Promise.all([
+    list.catch(() => undefined),
+    write('Save', {}, '保存失败'),
+    Logout(),
+  ]);
   await expect(list).rejects.toThrow();
   expect(saved).toBeUndefined();
   expect(isExpired).toBe(true);
@@ -65,7 +69,7 @@ test.each([expired, { rows: [] }, new Error('offline')])(
       if (reply instanceof Error) throw reply;
       return reply;
     });
-    expect(await write('Save')).toBeUndefined();
+    expect(await write('Save', {}, '保存失败')).toBeUndefined();
     expect(alert).not.toHaveBeenCalled();
     expect(toast).not.toHaveBeenCalled();
   },
@@ -106,7 +110,7 @@ test.each([
 
 test('a second tap waits for the first, other changes do not', async () => {
   answer.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 10, { done: true })));
-  const tap = (id: string) => write('Save', { query: { id }, body: { Qty: 1 } });
+  const tap = (id: string) => write('Save', { query: { id }, body: { Qty: 1 } }, '保存失败');
   expect(await Promise.all([tap('1'), tap('1'), tap('2')])).toEqual([
     { done: true },
     undefined,

@@ -188,8 +188,8 @@ export async function change<Reply = unknown>(
 /** The same for everybody else: after a failure, which gives nothing either, the user reads the server's own words. */
 export async function write<Reply = unknown>(
   path: string,
-  call?: Change<Reply>,
-  failure = '操作失败，请重试',
+  call: Change<Reply>,
+  failure: string,
 ): Promise<Answer<Reply> | undefined> {
   try {
     return await change(path, call);

@@ -149,13 +149,13 @@ export async function readTask(BillID: string): Promise<Task> {
   return { record, content, files };
 }
 
-const change = (path: string, BillID: string, fields: Record<string, string> = {}, failure?: string) =>
-  write(path, { query: { BillID }, body: fields }, failure);
+const change = (path: string, BillID: string, fields: Record<string, string>) =>
+  write(path, { query: { BillID }, body: fields }, '修改失败，请重试');
 
 const plan = 'task/plan.ashx?action=';
 
 export const setDone = (BillID: string, done: boolean) =>
-  change(`${plan}Update_Task_Plan_State`, BillID, { State: done ? '1' : '0' }, '修改失败，请重试');
+  change(`${plan}Update_Task_Plan_State`, BillID, { State: done ? '1' : '0' });
 export const deleteTask = (BillID: string) =>
   write(`${plan}Delete`, { query: { BillID }, body: formOf() }, '删除失败');
 

@@ -40,6 +40,8 @@ const path = 'home/work.ashx?action=Config';
 export const GetWorkBenchConfig = async () => (await askSaved<WorkBenchConfigItem>(`${path}_View`)) ?? [];
 
 export const SaveWorkBenchConfig = (switches: readonly BenchSwitch[]) =>
-  write(path, {
-    body: { Config: JSON.stringify(switches.map(({ isShow, item: { name } }) => ({ isShow, name }))) },
-  });
+  write(
+    path,
+    { body: { Config: JSON.stringify(switches.map(({ isShow, item: { name } }) => ({ isShow, name }))) } },
+    '保存失败，请重试',
+  );
