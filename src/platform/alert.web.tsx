@@ -83,7 +83,8 @@ function AlertDialog({ title, message, buttons, choose, cancel, onCancel }: Aler
               style={{
                 ...styles.button,
                 color: colors[button.style ?? 'default'],
-                fontWeight: button === main ? 600 : 400,
+                // Of several ways none is the usual one.
+                fontWeight: button === main && buttons.length < 3 ? 600 : 400,
               }}
             >
               {button.text}

@@ -16,7 +16,7 @@ import { files, type PickedFile, type PickedList } from './picked';
 
 export type { PickedAsset, PickedMedia };
 
-/** Gets null after "取消"; isn't called when the camera stays forbidden or the question itself is dismissed. */
+/** Gets null after "取消"; may not be called when the question is dismissed, nor when the camera stays forbidden. */
 type OnPicked = (picked: PickedMedia | null) => void;
 
 const atOnce = 15;
@@ -28,7 +28,7 @@ const choose = (kind: MediaKind, fromLibrary: string) => (callback: OnPicked) =>
     [
       { text: '拍摄', onPress: () => takeOne(kind, callback) },
       { text: fromLibrary, onPress: async () => callback(await pickMedia(kind, atOnce)) },
-      { text: '取消', style: 'destructive', onPress: () => callback(null) },
+      { text: '取消', style: 'cancel', onPress: () => callback(null) },
     ],
     true,
   );
@@ -59,7 +59,7 @@ const chooseFiles = () =>
         // Android has room for three; there a tap beside them closes the question.
         ...(Platform.OS === 'android'
           ? []
-          : [{ text: '取消', style: 'destructive' as const, onPress: () => resolve([]) }]),
+          : [{ text: '取消', style: 'cancel' as const, onPress: () => resolve([]) }]),
       ],
       true,
     ),
