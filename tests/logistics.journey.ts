@@ -27,6 +27,17 @@ test('what a customer has signed for goes on to the next list', async ({ page, s
   await expect(page.getByText(number)).toBeInViewport();
 });
 
+test('goods without a stock row are shelved by their receipt', async ({ page, sandbox }) => {
+  const { id, lines } = sandbox.server.company.newest('RuKu');
+  for (const line of lines) line.StockID = 0;
+  await page.goto(`/ScanBillPutOnBillCh?BillID=${id}&title=入库单`);
+  await page
+    .getByRole('button', { name: /扫描库位/ })
+    .first()
+    .tap();
+  await expect(page).toHaveURL(new RegExp(`ScanBillPutOnKuWei\\?id=${id}$`));
+});
+
 test('a courier is ordered once both parties are known, and a refusal is told', async ({ page, sandbox }) => {
   await page.goto('/expressPage');
   const order = page.getByRole('button', { name: '下单' });

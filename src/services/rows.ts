@@ -22,6 +22,9 @@ export function rowsOf(reply: unknown): BillRecord[] {
   return recordsOf(list);
 }
 
+/** The first of these ids that names a record: the server may write "0" where there is none. */
+export const firstId = (...ids: unknown[]): string => ids.map(textOf).find((id) => id && id !== '0') ?? '';
+
 /** One line of a document, as the server returns it. */
 export interface LineRow {
   BillID?: number | string;

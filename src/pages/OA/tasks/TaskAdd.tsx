@@ -11,6 +11,7 @@ import { showFailure } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import type { OptionSource } from '@/services/options';
+import { firstId } from '@/services/rows';
 import { addTask, fetchUser, newTask, sendFiles } from './requests';
 import { TaskForm } from './TaskForm';
 
@@ -81,10 +82,10 @@ export default function TaskAdd() {
     });
     if (!saved) return false;
     const files = Files as PickedFile[];
-    const BillID = [saved.BillID, whole.BillID].map(textOf).find((id) => id && id !== '0');
+    const BillID = firstId(saved.BillID, whole.BillID);
     const failure = '任务已保存，附件上传失败，请编辑任务重新上传';
     if (files.length && !BillID) $ShowToast({ type: 'error', text: failure });
-    else if (!files.length || (await sendFiles(BillID!, textOf(whole.PENO), files, failure))) {
+    else if (!files.length || (await sendFiles(BillID, textOf(whole.PENO), files, failure))) {
       $ShowToast({ type: 'success', text: '保存成功' });
     }
     // A second attempt would make a second task.

@@ -1,26 +1,29 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { EmptyState } from '@/components/ui/EmptyState';
 import type { BillActions } from '@/documents/page/BillTemplate';
 import { BillPrint } from '@/documents/page/BillPrint';
 import goodsReceipts from '@/documents/purchasing/goodsReceipts';
-import { textOf } from '@/services/format';
-import { openPage } from '@/services/navigation';
-import type { BillRecord } from '@/services/rows';
+import type { BillParams } from '@/services/billPages';
+import { openPage, usePageParams } from '@/services/navigation';
+import { firstId, type BillRecord } from '@/services/rows';
 import { photoTile, StaffBill } from './StaffBill';
-
-/** The place belongs to the stock row that the line has become, or else to the goods of the whole receipt. */
-const lineIcon = ({ StockID, BillID }: BillRecord) =>
-  ({
-    icon: 'ion/scan',
-    name: '扫描库位',
-    onPress: () => openPage('ScanBillPutOnKuWei', { id: textOf(StockID) || textOf(BillID) }),
-  }) as const;
 
 /** A goods receipt, whose lines are put on the shelf one by one. */
 export default function ReceiptToShelve() {
   const navigation = useNavigation();
+  const { BillID } = usePageParams<BillParams>();
   const [isPrinting, setIsPrinting] = useState(false);
+  /** The place belongs to the stock row that the line has become, or else to the goods of the whole receipt. */
+  const lineIcon = useCallback(
+    ({ StockID }: BillRecord) =>
+      ({
+        icon: 'ion/scan',
+        name: '扫描库位',
+        onPress: () => openPage('ScanBillPutOnKuWei', { id: firstId(StockID, BillID) }),
+      }) as const,
+    [BillID],
+  );
   const tiles = (bill: BillActions) => [
     photoTile(bill),
     { text: '打印', icon: 'ion/print-outline', onPress: () => setIsPrinting(true) } as const,
