@@ -4,6 +4,7 @@ import { spawn } from 'node:child_process';
 import { EventEmitter, once } from 'node:events';
 import fs from 'node:fs';
 import http from 'node:http';
+import path from 'node:path';
 import { createProxyServer } from 'httpxy';
 import { checkPort, freePort, installPackages, inRoot, root } from './tools.mjs';
 
@@ -31,6 +32,14 @@ function startBundler(port) {
   expo.on('exit', (code) => process.exit(code ?? 0));
   process.on('exit', () => expo.kill());
   return `http://localhost:${port}`;
+}
+
+/** Folder by folder: watched as a whole, files that git has put in place of others would go unseen. */
+function watchFolders(folder, changed) {
+  fs.watch(folder, changed);
+  for (const entry of fs.readdirSync(folder, { withFileTypes: true })) {
+    if (entry.isDirectory()) watchFolders(path.join(folder, entry.name), changed);
+  }
 }
 
 /** Its sessions outlive a restart, so nobody has to log in again. */
@@ -61,7 +70,7 @@ function startSandbox(bundler) {
   start();
   process.on('exit', () => child.kill('SIGKILL'));
   let soon;
-  fs.watch(inRoot('sandbox'), { recursive: true }, () => {
+  watchFolders(inRoot('sandbox'), () => {
     clearTimeout(soon);
     soon = setTimeout(restart, 100);
   });
