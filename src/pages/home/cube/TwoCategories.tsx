@@ -20,7 +20,6 @@ export interface Comparison {
   captions: [string, string];
   /** Begin the names of their figures. */
   fields: [string, string];
-  format: (amount: number) => string;
 }
 
 const colors = [chartColors.blue, '#FE5D4D'] as const;
@@ -36,14 +35,12 @@ export const samplesAndOrders: Comparison = {
   action: 'DingDan',
   captions: ['样品订单', '批量订单'],
   fields: ['YangPin', 'PiLiang'],
-  format: (amount) => String(Math.round(amount * 100) / 100),
 };
 export const oldAndNew: Comparison = {
   title: '客户分析',
   action: 'NewOrOld',
   captions: ['老客户', '新客户'],
   fields: ['Old', 'New'],
-  format: formatAmount,
 };
 
 /** Buyers read their own orders. */
@@ -56,7 +53,7 @@ const columns: MiniColumn[] = [
 
 /** Two kinds of business beside each other: their shares in the whole, and their figures. */
 export function TwoCategories(comparison: Comparison) {
-  const { action, fields, format } = comparison;
+  const { action, fields } = comparison;
   const request = useCallback(async () => {
     const rows = await askForRows(ApiNext.MoFangHome + action);
     if (rows.length < 2) throw new Error('One kind is missing.');
@@ -92,7 +89,7 @@ export function TwoCategories(comparison: Comparison) {
               key={measure.key}
               title={measure.title}
               share={extent ? Math.abs(second) / extent : 0}
-              value={content ? (isCount ? String(whole) : format(whole)) : '--'}
+              value={content ? (isCount ? String(whole) : formatAmount(whole)) : '--'}
             />
           );
         })}
