@@ -10,6 +10,7 @@ import { once } from '@/components/useLoader';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import type { BillParams } from '@/services/billPages';
+import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
 import { optionsOf, requestRows, type BoardCard } from './boards';
 import { HighSearch, type HighSearchOption } from './HighSearch';
@@ -38,9 +39,11 @@ export default function BoardTable({ parties }: { parties: readonly Party[] }) {
   );
 }
 
-/** A change against the period before comes as a number of percent, or as a text. */
+const isNumber = (value: unknown) => textOf(value).trim() !== '' && Number.isFinite(Number(value));
+
+/** A change against the period before comes as a number of percent, or in words. */
 const arrange = (rows: Row[]) =>
-  rows.map((row) => (typeof row.HuanBi === 'number' ? { ...row, HuanBi: `${row.HuanBi}%` } : row));
+  rows.map((row) => (isNumber(row.HuanBi) ? { ...row, HuanBi: `${Number(row.HuanBi)}%` } : row));
 
 interface TableProps extends PartyProps {
   card: BoardCard;
