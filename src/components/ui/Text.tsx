@@ -1,6 +1,7 @@
 import { StyleSheet, Text as NativeText, TextInput as NativeInput } from 'react-native';
 import { use, useEffect, useId, useRef, type Ref } from 'react';
 import type { TextInputProps, TextProps as NativeTextProps, TextStyle } from 'react-native';
+import { leastFieldSize } from '@/platform/fieldSize';
 import { $ShowToast } from '@/services/events';
 import { FormTexts } from './textLimits';
 import { AppColor, fontFamily, fontSizeMap, ink } from './theme';
@@ -82,6 +83,7 @@ function ShortInput({
 }
 
 function Input({ style, ref, ...props }: InputProps) {
+  const { fontSize = kinds.value.fontSize } = StyleSheet.flatten(style) ?? {};
   return (
     <NativeInput
       ref={ref}
@@ -90,7 +92,7 @@ function Input({ style, ref, ...props }: InputProps) {
       selectionColor={AppColor.MianColor}
       underlineColorAndroid="transparent"
       {...props}
-      style={[kinds.value, styles.input, style]}
+      style={[kinds.value, styles.input, style, fontSize < leastFieldSize && styles.leastSize]}
     />
   );
 }
@@ -125,4 +127,8 @@ const tones = StyleSheet.create(
 /** Of a heading, as a screen reader tells it. */
 const levels: Partial<Record<keyof typeof kinds, number>> = { headline: 1, pageTitle: 1 };
 
-const styles = StyleSheet.create({ strong: { fontWeight: '600' }, input: { padding: 0 } });
+const styles = StyleSheet.create({
+  strong: { fontWeight: '600' },
+  input: { padding: 0 },
+  leastSize: { fontSize: leastFieldSize },
+});
