@@ -20,7 +20,8 @@ export function fetch(address: string, { method = 'GET', headers, body, signal }
     json: () => Promise<unknown>;
     body: { getReader: () => { read: () => Promise<IteratorResult<Buffer, undefined>> } };
   }>((resolve, reject) => {
-    const request = http.request(address, { method, headers, signal }, (reply) => {
+    // A connection that is kept may be closed by the server in the moment in which it is used again.
+    const request = http.request(address, { method, headers, signal, agent: false }, (reply) => {
       const { statusCode: status = 0 } = reply;
       const parts = reply[Symbol.asyncIterator]() as AsyncIterator<Buffer, undefined>;
       const text = async () => {
