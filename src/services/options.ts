@@ -11,7 +11,8 @@ export interface Option {
   id?: string;
 }
 
-export type OptionSource = () => Promise<Option[]>;
+/** Many options come page by page: `show` takes those that are there, and answers whether more are wanted. */
+export type OptionSource = (show?: (soFar: Option[]) => boolean) => Promise<Option[]>;
 
 const select = (path: string) => () => ask(path, { quiet: true });
 const selectWith =

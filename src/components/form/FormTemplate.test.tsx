@@ -104,6 +104,22 @@ test('several options are chosen by their ids: colleagues may share a name', asy
   expect(edits).toEqual(['协作人: XieZuoUser_text=周敏,林丽', '协作人: XieZuoUser=9,8']);
 });
 
+test('many options show page by page, and who was chosen from a later one stays', async () => {
+  const first = [{ label: '林丽', value: '8', id: '8' }];
+  const options = (show?: (soFar: typeof first) => boolean) => {
+    show?.(first);
+    return new Promise<never>(() => undefined);
+  };
+  const edits = edit(
+    field('XieZuoUser_text', 'choices', '协作人', { options, manyOptions: true, idKey: 'XieZuoUser' }),
+    '周敏',
+  );
+  fireEvent.press(screen.getByText('周敏'));
+  fireEvent.press(await screen.findByText('林丽'));
+  fireEvent.press(screen.getByText('确认'));
+  expect(edits).toEqual(['协作人: XieZuoUser_text=周敏,林丽', '协作人: XieZuoUser=9,8']);
+});
+
 test('a select asks again after a failure, and does nothing without a source', async () => {
   jest.mocked(post).mockRejectedValueOnce(new Error('down')).mockRejectedValueOnce(new Error('down'));
   edit(field('OwnerID_text', 'select', '业务员', { options: owners }), '无');

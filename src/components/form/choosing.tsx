@@ -21,13 +21,14 @@ export function askOnce<Answer>(source: () => Promise<Answer>): () => Promise<An
     }));
 }
 
-/** Asks for the options of a select before it is opened. */
+/** Asks for the options of a select before it is opened, unless they are many. */
 function useOptions({ options, manyOptions }: DslField) {
-  const ask = useMemo(() => options && askOnce(options), [options]);
-  useEffect(() => {
-    if (!manyOptions) ask?.().catch(() => undefined);
-  }, [ask, manyOptions]);
-  return ask;
+  const early = useMemo(
+    () => (manyOptions ? undefined : options && askOnce(options)),
+    [options, manyOptions],
+  );
+  useEffect(() => void early?.().catch(() => undefined), [early]);
+  return early ?? options;
 }
 
 /** Reports a choice: the field's own text first, then what the choice brings along. */
@@ -76,10 +77,16 @@ export function FormItemChoices({ field, value, change, valueOf }: FormWidgetPro
       .flatMap((name) => offered.find(({ label }) => label === name) ?? [])
       .map(markOf)
       .join(',');
+  const ids = textOf(idKey && valueOf(idKey));
+  /** What has been chosen before may not be there yet. */
+  const known = (offered: Option[]): Option[] => {
+    const names = textOf(value).split(',');
+    return [...offered, ...ids.split(',').map((id, place) => ({ id, value: id, label: names[place] ?? id }))];
+  };
   const choose = (marks: string, offered: Option[]) => {
     const chosen = marks
       .split(',')
-      .flatMap((mark) => offered.find((option) => markOf(option) === mark) ?? []);
+      .flatMap((mark) => (mark && known(offered).find((option) => markOf(option) === mark)) || []);
     change(key, chosen.map(({ label }) => label).join(','));
     if (idKey) change(idKey, chosen.map(({ id }) => id).join(','));
   };
@@ -88,10 +95,15 @@ export function FormItemChoices({ field, value, change, valueOf }: FormWidgetPro
       <Choice field={field} text={textOf(value)} onPress={ask && onOpen} />
       {isOpen && ask && (
         <AskedOptions {...{ ask, onClose }}>
-          {(offered) => (
+          {(offered, areAll) => (
             <FilterMultiPickerSheet
-              options={offered?.map((option) => ({ label: option.label, value: markOf(option) }))}
-              value={textOf(idKey && valueOf(idKey)) || marksOf(textOf(value), offered ?? [])}
+              options={
+                // Names alone can be told only among all.
+                ids || !value || areAll
+                  ? offered?.map((option) => ({ label: option.label, value: markOf(option) }))
+                  : undefined
+              }
+              value={ids || marksOf(textOf(value), offered ?? [])}
               onChange={(marks) => choose(marks, offered ?? [])}
               onClose={onClose}
             />

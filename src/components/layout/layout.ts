@@ -49,7 +49,7 @@ export interface DslField extends LayoutEntry {
 
   /** What "select" and "choices" offer. The field takes the label. */
   options?: OptionSource;
-  /** They fill many pages, and are read when somebody wants to choose; others are there before. */
+  /** They may fill many pages, and are read while somebody chooses; others are there before. */
   manyOptions?: true;
   /** What "jump" and "InputSelect" pick on the party picker. The field takes the name. */
   party?: PartyType;

@@ -16,7 +16,7 @@ export function openForm(filters: FilterParams, opened: Promise<void>) {
     ...filters,
     /** Asked for once per drawer, and not before it can be seen; again after a failure. */
     options: (source: OptionSource) => {
-      const request = requests.get(source) ?? visible.then(source);
+      const request = requests.get(source) ?? visible.then(() => source());
       requests.set(source, request);
       request.catch(() => requests.delete(source));
       return request;

@@ -10,18 +10,17 @@ import { useNewest } from '@/components/useNewest';
 import { showFailure } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
-import type { OptionSource } from '@/services/options';
 import { firstId } from '@/services/rows';
 import { addTask, fetchUser, newTask, sendFiles } from './requests';
 import { TaskForm } from './TaskForm';
 
-const fieldsWith = (colleagues: OptionSource) => [
+const fields = [
   field('XieZuoUser_text', '协作人', 'choices', {
-    options: colleagues,
+    options: fetchUser,
     manyOptions: true,
     idKey: 'XieZuoUser',
   }),
-  field('OwnerID_text', '负责人', 'select', { options: colleagues, manyOptions: true, idKey: 'OwnerID' }),
+  field('OwnerID_text', '负责人', 'select', { options: fetchUser, manyOptions: true, idKey: 'OwnerID' }),
   field('UserId_text', '制单人', 'text'),
   field('StartBillDate', '开始时间', 'time', { pattern: 'YYYY-MM-DD' }),
   field('PENO', '任务单号', 'text'),
@@ -50,7 +49,6 @@ const empty: FormRecord = {
 
 /** Gives somebody something to do. */
 export default function TaskAdd() {
-  const [fields] = useState(() => fieldsWith(askOnce(fetchUser)));
   const [askDefaults] = useState(() => askOnce(newTask));
   /** What the server proposes, and over it what the user has entered. */
   const [defaults, setDefaults] = useState<FormRecord>({});

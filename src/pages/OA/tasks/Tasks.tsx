@@ -16,7 +16,7 @@ import { useOpen } from '@/components/useOpen';
 import { onGetFormatDate } from '@/services/dates';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
-import type { Option } from '@/services/options';
+import type { Option, OptionSource } from '@/services/options';
 import type { BillRecord } from '@/services/rows';
 import { changes, fetchProjectName, requestTasks, statuses, type Status } from './requests';
 
@@ -30,9 +30,10 @@ interface TasksProps {
   criteria?: Criteria;
 }
 
-const offerProjects = async (): Promise<Option[]> => [
-  { label: '全部', value: '' },
-  ...(await fetchProjectName()),
+const all: Option = { label: '全部', value: '' };
+const offerProjects: OptionSource = async (show) => [
+  all,
+  ...(await fetchProjectName(show && ((soFar) => show([all, ...soFar])))),
 ];
 
 /** Tasks by their status and project. */

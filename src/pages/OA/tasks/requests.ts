@@ -3,7 +3,7 @@ import { ErpUpload } from '@/components/media/upload';
 import type { PickedFile } from '@/components/media/picked';
 import { ask, askRecord, askText, formOf, write } from '@/services/ask';
 import { formatBytes, textOf } from '@/services/format';
-import type { Option } from '@/services/options';
+import type { Option, OptionSource } from '@/services/options';
 import { recordsOf, rowsOf, type BillRecord } from '@/services/rows';
 
 /** Every change of a task begins so. */
@@ -45,7 +45,10 @@ export function requestTasks({ status, category, text, criteria = {} }: TaskQuer
 }
 
 /** All rows of a list that comes in pages. */
-async function everyPage(path: string): Promise<BillRecord[]> {
+async function everyPage(
+  path: string,
+  isWanted: (soFar: BillRecord[]) => boolean = () => true,
+): Promise<BillRecord[]> {
   const pagesize = 100;
   const all: BillRecord[] = [];
   for (let pageindex = 1; ; pageindex++) {
@@ -54,7 +57,7 @@ async function everyPage(path: string): Promise<BillRecord[]> {
     const more = rows.filter(({ id, BillID }) => !known.has(`${textOf(id)} ${textOf(BillID)}`));
     all.push(...more);
     // Some lists give the same rows for every page.
-    if (rows.length < pagesize || !more.length) return all;
+    if (rows.length < pagesize || !more.length || !isWanted([...all])) return all;
   }
 }
 
@@ -64,8 +67,14 @@ const option = (label: unknown, id: unknown): Option => ({
   id: textOf(id),
 });
 
-export const fetchProjectName = async (): Promise<Option[]> =>
-  (await everyPage('task/project.ashx?action=List')).map(({ ProName, BillID }) => option(ProName, BillID));
+const optionsAt =
+  (path: string, toOption: (row: BillRecord) => Option): OptionSource =>
+  async (show) =>
+    (await everyPage(path, show && ((rows) => show(rows.map(toOption))))).map(toOption);
+
+export const fetchProjectName = optionsAt('task/project.ashx?action=List', ({ ProName, BillID }) =>
+  option(ProName, BillID),
+);
 
 export const fetchProjectState = async (BillID: string): Promise<Option[]> =>
   BillID
@@ -74,8 +83,9 @@ export const fetchProjectState = async (BillID: string): Promise<Option[]> =>
       )
     : [];
 
-export const fetchUser = async (): Promise<Option[]> =>
-  (await everyPage('sys/sys_company.ashx?action=get_User&Type=all')).map(({ Name, id }) => option(Name, id));
+export const fetchUser = optionsAt('sys/sys_company.ashx?action=get_User&Type=all', ({ Name, id }) =>
+  option(Name, id),
+);
 
 export const fetchTags = async (): Promise<Option[]> =>
   ['较低', '普通', '紧急', '非常紧急'].map((tag) => option(tag, tag));
