@@ -78,15 +78,15 @@ export function FormItemChoices({ field, value, change, valueOf }: FormWidgetPro
       .map(markOf)
       .join(',');
   const ids = textOf(idKey && valueOf(idKey));
-  /** What has been chosen before may not be there yet. */
-  const known = (offered: Option[]): Option[] => {
+  /** Who was chosen before may stand on a page that isn't there yet. */
+  const chosenBefore = (): Option[] => {
     const names = textOf(value).split(',');
-    return [...offered, ...ids.split(',').map((id, place) => ({ id, value: id, label: names[place] ?? id }))];
+    return ids ? ids.split(',').map((id, place) => ({ id, value: id, label: names[place] ?? id })) : [];
   };
   const choose = (marks: string, offered: Option[]) => {
     const chosen = marks
       .split(',')
-      .flatMap((mark) => (mark && known(offered).find((option) => markOf(option) === mark)) || []);
+      .flatMap((mark) => offered.find((option) => markOf(option) === mark) ?? []);
     change(key, chosen.map(({ label }) => label).join(','));
     if (idKey) change(idKey, chosen.map(({ id }) => id).join(','));
   };
@@ -104,7 +104,7 @@ export function FormItemChoices({ field, value, change, valueOf }: FormWidgetPro
                   : undefined
               }
               value={ids || marksOf(textOf(value), offered ?? [])}
-              onChange={(marks) => choose(marks, offered ?? [])}
+              onChange={(marks) => choose(marks, [...(offered ?? []), ...(areAll ? [] : chosenBefore())])}
               onClose={onClose}
             />
           )}
