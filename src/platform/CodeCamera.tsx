@@ -1,7 +1,8 @@
 import { CameraView, type BarcodeType } from 'expo-camera';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { prepareReader } from './codeReader';
+import { useSteady } from './useSteady';
 
 const formats: BarcodeType[] = ['qr', 'codabar', 'code128', 'code39', 'code93', 'ean13', 'pdf417'];
 const settings = { barcodeTypes: formats };
@@ -19,15 +20,7 @@ interface CodeCameraProps {
 /** The back camera over the whole parent, which reads the codes in front of it. */
 export function CodeCamera({ torch, zoom, onCode, onFailure }: CodeCameraProps) {
   // A browser keeps the first function that it was given.
-  const latest = useRef(onCode);
-  useEffect(() => {
-    latest.current = onCode;
-  });
-  const [scanned] = useState(
-    () =>
-      ({ data }: { data: string }) =>
-        latest.current(data),
-  );
+  const scanned = useSteady(({ data }: { data: string }) => onCode(data));
   useEffect(prepareReader, []);
   return (
     <CameraView

@@ -1,6 +1,7 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PullRefreshProps } from './PullRefresh';
+import { useSteady } from './useSteady';
 
 /** How far the content follows the finger. */
 const give = 0.6;
@@ -9,17 +10,11 @@ const gliding = 200;
 /** A browser has no refresh control: here a finger pulls the content down, and the header above it into view. */
 export function PullRefresh({ header, children, ...actions }: PullRefreshProps) {
   const frame = useRef<View>(null);
-  const latest = useRef(actions);
-  useLayoutEffect(() => {
-    latest.current = actions;
-  });
+  const onRefresh = useSteady(actions.onRefresh);
+  const onClose = useSteady(actions.onClose);
   useEffect(
-    () =>
-      followPulls(frame.current as unknown as HTMLElement, {
-        onRefresh: () => latest.current.onRefresh(),
-        onClose: () => latest.current.onClose(),
-      }),
-    [],
+    () => followPulls(frame.current as unknown as HTMLElement, { onRefresh, onClose }),
+    [onRefresh, onClose],
   );
   return (
     <View ref={frame} style={styles.frame}>

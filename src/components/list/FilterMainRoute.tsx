@@ -12,7 +12,7 @@ import { useHeaderRight } from '../pageHeader';
 import { usePageInsets } from '../ui/pageInsets';
 import { IconButton, WordButton } from '../ui/Press';
 import { AppColor, ink } from '../ui/theme';
-import { useSteady } from '../useSteady';
+import { useSteady } from '@/platform/useSteady';
 import { DrawerPage } from './filters/drawerForm';
 
 type InnerRoutes = Record<string, undefined>;

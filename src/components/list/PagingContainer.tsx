@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
 import { AppColor, finger, radius, space } from '../ui/theme';
-import { useSteady } from '../useSteady';
+import { useSteady } from '@/platform/useSteady';
 import { startWindow, step, tapSlot, type Slot } from './paging';
 
 interface PagingProps {

@@ -10,7 +10,7 @@ import {
 import { useHeld, useRead, type Held } from '../held';
 import { Text } from '../ui/Text';
 import { AppColor, finger, space } from '../ui/theme';
-import { useSteady } from '../useSteady';
+import { useSteady } from '@/platform/useSteady';
 
 /** Which tab is in front, counted from 0. It outlives the list: one that is built anew opens on the same tab. */
 export type TabPosition = Held<number>;

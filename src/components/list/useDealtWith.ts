@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { useSteady } from '../useSteady';
+import { useSteady } from '@/platform/useSteady';
 import type { Row } from './cards/card';
 import type { ListPages } from './usePages';
 

@@ -2,7 +2,7 @@ import { useCallback, useMemo, useState } from 'react';
 import { showFailure } from '@/services/ask';
 import { rowsOf } from '@/services/rows';
 import { useLoader } from '../useLoader';
-import { useSteady } from '../useSteady';
+import { useSteady } from '@/platform/useSteady';
 import type { Row } from './cards/card';
 
 export interface BillListPage<Shown> {

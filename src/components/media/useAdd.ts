@@ -1,5 +1,5 @@
 import { $ShowToast } from '@/services/events';
-import { useSteady } from '../useSteady';
+import { useSteady } from '@/platform/useSteady';
 import { withPicked, type PickedList } from './picked';
 
 /** Lets the user pick more for a list, and says so when there is no room for all of it. */

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useLoader, type Freshness, type Loader } from '../useLoader';
-import { useSteady } from '../useSteady';
+import { useSteady } from '@/platform/useSteady';
 
 export interface ShownRecord<Id, Content> extends Pick<
   Loader<Id, Content>,

@@ -1,5 +1,5 @@
 import { uploadPictures } from '@/components/media/upload';
-import { useSteady } from '@/components/useSteady';
+import { useSteady } from '@/platform/useSteady';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';

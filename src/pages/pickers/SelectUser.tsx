@@ -10,7 +10,7 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
 import { useNewest } from '@/components/useNewest';
-import { useSteady } from '@/components/useSteady';
+import { useSteady } from '@/platform/useSteady';
 import { useLeave } from '@/components/useLeave';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';

@@ -4,7 +4,7 @@ import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { edge, space } from '@/components/ui/theme';
-import { useSteady } from '../../useSteady';
+import { useSteady } from '@/platform/useSteady';
 import type { Criteria, FilterParams } from '../criteria';
 import { saveToggles } from '../savedToggles';
 import { FieldBlock, FoldedBlocks, ToggleBlock } from './DrawerBlocks';

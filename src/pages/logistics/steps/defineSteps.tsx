@@ -17,7 +17,7 @@ import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { AppColor, radius, space } from '@/components/ui/theme';
 import { useLate } from '@/components/useLate';
-import { useSteady } from '@/components/useSteady';
+import { useSteady } from '@/platform/useSteady';
 import { ask } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
 import { goodsMoves } from '@/services/endpoints';
