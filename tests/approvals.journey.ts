@@ -28,6 +28,11 @@ test('an approval moves the document, and every count with it', async ({ page, s
   const sent = sandbox.server.journal.entries.filter(({ path }) => path.includes('ShenQingPast'));
   expect(sent).toHaveLength(2);
   await expect(page.getByText('已通过', { exact: true })).toBeVisible();
+  const { entries } = sandbox.server.journal;
+  for (const read of ['action=Counts', 'action=View&'])
+    await expect
+      .poll(() => entries.slice(entries.indexOf(sent[1])).filter(({ path }) => path.includes(read)).length)
+      .toBe(1);
   await expect(approve).toHaveCount(0);
   await page.goBack();
   await expect(approve).toHaveCount(waiting - 2);

@@ -3,7 +3,17 @@ import { ask } from './ask';
 /** Pending approvals, one field per list, named by the list's key and "_Count". */
 export type ShenHeCounts = Record<string, string>;
 
-export const GetSH_Counts = () => ask<ShenHeCounts>('shenhe/index.ashx?action=Counts');
+let asked: ReturnType<typeof countAll> | undefined;
+const countAll = () => ask<ShenHeCounts>('shenhe/index.ashx?action=Counts');
+
+/** An approval concerns the home page and the approval centre in the same moment: one request serves both. */
+export function GetSH_Counts() {
+  if (!asked) {
+    asked = countAll();
+    queueMicrotask(() => (asked = undefined));
+  }
+  return asked;
+}
 
 /** All pending approvals; a count that is no number counts 0. */
 export const sumOfCounts = (counts: Partial<ShenHeCounts>): number =>

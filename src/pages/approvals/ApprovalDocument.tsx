@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { BillForm } from '@/components/form/BillForm';
 import type { DslField } from '@/components/layout/layout';
 import { BillActionSheet } from '@/components/record/BillActionSheet';
@@ -16,7 +15,7 @@ import { useBillFiles } from '@/documents/page/useBillFiles';
 import { useColumns } from '@/documents/page/useColumns';
 import { useLineTable } from '@/documents/page/useLineTable';
 import { useUpload } from '@/documents/page/useUpload';
-import { arrangeColumns, sheetAction } from '@/documents/page/sheetActions';
+import { arrangeColumns } from '@/documents/page/sheetActions';
 import { approvalOf, documentOf, type ApprovalType } from '@/services/approvalTypes';
 import { showFailure } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
@@ -37,13 +36,13 @@ import {
   type Outcome,
 } from './requests';
 
-export type Decision = 'pass' | 'unpass';
+type Decision = 'pass' | 'unpass';
 
 export interface ApprovalDocumentParams extends BillParams {
   /** Any code of the approval. */
   BillPath: string;
-  /** What has been decided, if anything is known of it. */
-  decided?: Decision;
+  /** What the list has just told of it. A record stays out of the address, which would say it for ever. */
+  listed?: { decided: Decision };
 }
 
 /** A document, customer or supplier that is up for approval. */
@@ -63,7 +62,8 @@ const openCompany = (fields: readonly DslField[], BillID: string) =>
 const everybody = async () => true;
 
 function Document({ type }: { type: ApprovalType }) {
-  const { title = type.name, decided } = usePageParams<ApprovalDocumentParams>();
+  const opening = usePageParams<ApprovalDocumentParams>();
+  const { title = type.name } = opening;
   const { head: fields, tabs: names, columns: builtIn = goodsColumns, judged } = definitions[type.BillPage];
   const isDocument = names.length > 0;
   const view = isDocument ? GetShenHeView : GetShenHeView_Comm;
@@ -99,11 +99,11 @@ function Document({ type }: { type: ApprovalType }) {
   });
 
   const sheet = useOpen();
-  const navigation = useNavigation();
   const act = useOneAtATime();
-  /** A reload still knows of it. */
+  const [own, setOwn] = useState<{ opening: object; decided?: Decision }>();
+  const { decided } = (own?.opening === opening ? own : opening.listed) ?? {};
   const decide = async (decided: Decision | undefined, outcome: Promise<Outcome>) => {
-    if ((await outcome) === 'done') navigation.setParams({ decided } as object);
+    if ((await outcome) === 'done') setOwn({ opening, decided });
   };
   const approve = async () => {
     if (judged) {
@@ -169,7 +169,7 @@ function Document({ type }: { type: ApprovalType }) {
         onClose={sheet.onClose}
         BillID={id}
         actions={[
-          sheetAction('反审', () => act(() => decide(undefined, ShenHeShenQingPastUn(type, id)))),
+          { text: '反审', onPress: () => act(() => decide(undefined, ShenHeShenQingPastUn(type, id))) },
           ...arrangeColumns({
             openSettings: isDocument ? columns.openSettings : undefined,
             close: sheet.onClose,

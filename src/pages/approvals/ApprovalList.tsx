@@ -16,7 +16,7 @@ import { approvalOf, type ApprovalType } from '@/services/approvalTypes';
 import type { BillParams } from '@/services/billPages';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
-import type { Decision } from './ApprovalDocument';
+import type { ApprovalDocumentParams } from './ApprovalDocument';
 import { definitions } from './definitions';
 import { approvalFilters } from './filters';
 import { approving, GetDaiShenHeList, GetShenHeList, GetSHListTypeMx, ShenHeShenQingPast } from './requests';
@@ -67,11 +67,11 @@ function Stages({ type, title, params, position }: StagesProps) {
   const [waiting, deal] = useDealtWith(stages[0]);
 
   const cards = useMemo(() => {
-    const cardWith = (Mark: ComponentType<{ row: Row }>, decided?: Decision) =>
+    const cardWith = (Mark: ComponentType<{ row: Row }>, listed?: ApprovalDocumentParams['listed']) =>
       function ApprovalCard({ row, layout }: CardProps<Row>) {
         const BillID = row.BillID as BillParams['BillID'];
         const open = () =>
-          openPage('ShenHePageDetailViewBill', { BillID, title, BillPath: type.BillPage, decided });
+          openPage('ShenHePageDetailViewBill', { BillID, title, BillPath: type.BillPage, listed });
         return (
           <BillListNewRoot {...{ row, layout }} onPress={open}>
             <Mark row={row} />
@@ -85,7 +85,7 @@ function Stages({ type, title, params, position }: StagesProps) {
       });
     return [
       cardWith(({ row }) => <BillListItemBtn title="通过" onPress={() => void approve(row)} />),
-      cardWith(() => <BillListItemBtn title="反审" tone="green" />, 'pass'),
+      cardWith(() => <BillListItemBtn title="反审" tone="green" />, { decided: 'pass' }),
       cardWith(({ row }) => <BillListItemBtn title={stateOf(row)} />),
     ];
   }, [type, title, deal]);

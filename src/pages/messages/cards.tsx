@@ -89,7 +89,6 @@ export function DocumentCard({ type, time, content, username }: DocumentMessage 
   const review = type === 'review';
   const stamp = review ? stamps[reviewType as keyof typeof stamps] : undefined;
   const approval = review ? approvalOf(textOf(BillPage)) : undefined;
-  const decided = reviewType === 'pass' || reviewType === 'unpass' ? reviewType : undefined;
   return (
     <Bubble time={time} sender="approvals">
       <View style={styles.title}>
@@ -114,12 +113,7 @@ export function DocumentCard({ type, time, content, username }: DocumentMessage 
           quiet
           title="查看详情"
           onPress={() =>
-            openPage('ShenHePageDetailViewBill', {
-              BillID: BillID!,
-              BillPath: approval.BillPage,
-              title,
-              decided,
-            })
+            openPage('ShenHePageDetailViewBill', { BillID: BillID!, BillPath: approval.BillPage, title })
           }
         />
       )}
