@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, type ReactNode } from 'react';
 import { BillForm } from '@/components/form/BillForm';
-import { newRecord } from '@/components/form/formState';
+import { newRecord } from './newRecord';
 import { useKept } from '@/components/form/useDraft';
 import { CustomForm } from '@/components/layout';
 import type { DslField } from '@/components/layout/layout';

@@ -1,20 +1,17 @@
 import { FormTemplate, type FormChange } from '@/components/form/FormTemplate';
-import type { FormRecord } from '@/components/form/parts';
-import { BottomDSL } from '@/components/form/formState';
+import { BottomDSL, type Extras } from './newRecord';
 import { openPage } from '@/services/navigation';
 
 interface OtherProps {
-  OtherState: FormRecord;
+  OtherState: Extras;
   /** Takes what has changed. */
-  saveState: (edit: FormRecord) => void;
+  saveState: (edit: Partial<Extras>) => void;
 }
 
-const countOf = (list: unknown) => (Array.isArray(list) ? list.length : 0);
-
 /** What "附件" says about the files that have been chosen. */
-export function summaryOf({ Image, Video, File }: FormRecord): string {
-  const [images, videos, files] = [Image, Video, File].map(countOf);
-  return images + videos + files ? `总共${images}个图片，${videos}个视频，${files}个文件` : '';
+function summaryOf({ Image, Video, File }: Extras): string {
+  if (!(Image.length + Video.length + File.length)) return '';
+  return `总共${Image.length}个图片，${Video.length}个视频，${File.length}个文件`;
 }
 
 /** The addresses, attachments and remark of a new document. */
@@ -31,7 +28,7 @@ export function Other({ OtherState, saveState }: OtherProps) {
         BillTo_Address: address('BillTo_Address'),
         file: () =>
           openPage('FilePage', {
-            otherForm: OtherState as never,
+            otherForm: OtherState,
             setOtherForm: (form) => saveState({ ...form }),
           }),
       }}

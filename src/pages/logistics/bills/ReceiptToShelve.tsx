@@ -2,7 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { EmptyState } from '@/components/ui/EmptyState';
 import type { BillActions } from '@/documents/page/BillTemplate';
-import { BillPrint } from '@/documents/page/BillPrint';
+import { BillPrint } from './BillPrint';
 import goodsReceipts from '@/documents/purchasing/goodsReceipts';
 import type { BillParams } from '@/services/billPages';
 import { openPage, usePageParams } from '@/services/navigation';

@@ -1,5 +1,6 @@
-import { field, type DslField } from '../layout/layout';
-import type { FormRecord } from './parts';
+import { field, type DslField } from '@/components/layout/layout';
+import type { PickedAsset, PickedFile, PickedVideo } from '@/components/media/picked';
+import type { FormRecord } from '@/components/form/parts';
 
 /** The fields below the lines of a form for a new document. */
 export const BottomDSL = [
@@ -9,7 +10,14 @@ export const BottomDSL = [
   field('remark', '大备注', 'remark', { placeholder: '请选择大备注' }),
 ];
 
-const emptyExtras = (): FormRecord => ({
+/** What belongs to a new document beside its fields and lines. */
+export interface Extras extends FormRecord {
+  Image: PickedAsset[];
+  Video: PickedVideo[];
+  File: PickedFile[];
+}
+
+const emptyExtras = (): Extras => ({
   ShipTo_Address: '',
   BillTo_Address: '',
   file: '',
@@ -26,7 +34,7 @@ const valuesOf = (fields: readonly DslField[]): FormRecord =>
 export interface NewRecord {
   HeadState: FormRecord;
   CommodityState: FormRecord[];
-  OtherState: FormRecord;
+  OtherState: Extras;
 }
 
 export const newRecord = (HeadDSL: readonly DslField[]): NewRecord => ({
