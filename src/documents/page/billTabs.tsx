@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BillDynamic } from '@/components/record/BillDynamic';
-import { BillFinance } from '@/components/record/BillFinance';
+import { BillDynamic } from './BillDynamic';
+import { BillFinance } from './BillFinance';
 import type { RecordTab } from '@/components/record/RecordPage';
 import { BillFile } from '@/components/media/BillFile';
-import { BillMxImg } from '@/components/media/BillMxImg';
+import { BillMxImg } from './BillMxImg';
 import { Table, TableLabel, type TableProps } from '@/components/table';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { AppColor } from '@/components/ui/theme';

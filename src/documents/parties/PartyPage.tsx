@@ -1,4 +1,4 @@
-import { BillTab } from '@/components/record/BillTab';
+import { BillTab } from './BillTab';
 import { openPage } from '@/services/navigation';
 import { BillTemplate } from '../page/BillTemplate';
 import type { PartyProps } from './party';

@@ -3,7 +3,7 @@ import { Chart } from '@/components/chart/Chart';
 import { chartColors, type F2ChartConfig } from '@/components/chart/config';
 import { FigurePage } from '@/components/figures/FigurePage';
 import { MiniTable } from '@/components/figures/MiniTable';
-import { CountCusHeader, CountSupHeader } from '@/components/figures/PartySummary';
+import { CountCusHeader, CountSupHeader } from './PartySummary';
 import { useFigures } from '@/components/figures/useFigures';
 import { amountCell } from '@/components/table';
 import { Card } from '@/components/ui/Card';

@@ -3,14 +3,14 @@ import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/platform/Picture';
 import { ErpWebSite } from '@/services/constants';
 import { fileUrl } from '@/services/files';
-import { Icon } from '../ui/Icon';
-import { Text } from '../ui/Text';
-import { AppColor, edge, radius, space } from '../ui/theme';
-import { LoadingPlaceholder } from '../ui/LoadingPlaceholder';
+import { Icon } from '@/components/ui/Icon';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, radius, space } from '@/components/ui/theme';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
-import { PlaceholderImage } from './PlaceholderImage';
-import { PreviewList } from './PreviewList';
+import { PlaceholderImage } from '@/components/media/PlaceholderImage';
+import { PreviewList } from '@/components/media/PreviewList';
 
 /** The pictures of a document's lines. */
 export function BillMxImg({ images }: { images: readonly BillRecord[] }) {

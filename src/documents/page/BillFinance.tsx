@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../ui/Text';
-import { AppColor, edge, space } from '../ui/theme';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, space } from '@/components/ui/theme';
 import { money, textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { AppColor, edge } from '../ui/theme';
-import { Timeline } from './Timeline';
+import { AppColor, edge } from '@/components/ui/theme';
+import { Timeline } from '@/components/record/Timeline';
 
 /** Samples: the server has no such entries yet, and no document type shows the tab. */
 const entries = [

@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 import { ask } from '@/services/ask';
 import { textOf } from '@/services/format';
-import { SummaryPanel } from './SummaryPanel';
-import { useFigures } from './useFigures';
+import { SummaryPanel } from '@/components/figures/SummaryPanel';
+import { useFigures } from '@/components/figures/useFigures';
 
 interface Definition {
   path: string;

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '../ui/Icon';
-import { usePageInsets } from '../ui/pageInsets';
-import { Text } from '../ui/Text';
-import { AppColor, space } from '../ui/theme';
+import { Icon, type IconName } from '@/components/ui/Icon';
+import { usePageInsets } from '@/components/ui/pageInsets';
+import { Text } from '@/components/ui/Text';
+import { AppColor, space } from '@/components/ui/theme';
 
 export interface BottomBarEntry {
   name: string;
