@@ -124,6 +124,11 @@ test('an uploaded picture can be opened and downloaded again', async ({ page, sa
   await pickPhoto(page);
   await expect(tab(page, '图片')).toHaveText('图片1');
   expect(archive.picturesOfLine(String(order.lines[0].id))).toHaveLength(1);
+
+  const camera = page.getByRole('button', { name: '拍照上传' }).nth(1);
+  await camera.tap();
+  await pickPhoto(page);
+  await expect(camera.locator('xpath=following-sibling::*[1]')).toHaveText('2');
 });
 
 test('fields and columns stay as the user arranges them, until brought back', async ({ page, sandbox }) => {

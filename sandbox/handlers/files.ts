@@ -48,7 +48,8 @@ const upload: Handler = (call) => {
       user: call.user.name,
     }),
   );
-  if (line && stored.length) line.imageid = String(stored[0].id);
+  // A line goes by its first picture.
+  if (line && stored.length && !Number(line.imageid)) line.imageid = String(stored[0].id);
   return { Msg: '上传成功', rows: stored.map(attachment) };
 };
 

@@ -1,34 +1,31 @@
-import { useRoute } from '@react-navigation/native';
-import { memo, useCallback, useEffect, useMemo, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { BillForm } from '@/components/form/BillForm';
-import { useHeaderRight } from '@/components/pageHeader';
 import { BillActionSheet, type SheetAction } from '@/components/record/BillActionSheet';
 import { BillHeaderOther } from '@/components/record/BillHeader';
 import { RecordPage } from '@/components/record/RecordPage';
 import type { PartIcon } from '@/components/table';
-import { EmptyState } from '@/components/ui/EmptyState';
-import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, space } from '@/components/ui/theme';
+import { edge, space } from '@/components/ui/theme';
 import { useLeave } from '@/components/useLeave';
 import { useOpen } from '@/components/useOpen';
 import { showAlert } from '@/platform/alert';
 import { AppEvents } from '@/services/events';
 import type { BillParams } from '@/services/billPages';
 import { textOf } from '@/services/format';
+import { usePageParams } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
 import { Logout } from '@/services/sessionCheck';
 import type { DocumentType, PageLayout } from '../engine/types';
 import { standardActions } from './sheetActions';
 import { billTabs, type TabName } from './billTabs';
-import { SearchModelModal } from './SearchModelModal';
 import { useAnswer } from './useAnswer';
 import type { BillId } from './requests';
 import { useBill, type ShownBill } from './useBill';
 import { useBillFiles } from './useBillFiles';
 import { useColumns } from './useColumns';
 import { useLinePictures } from './useLinePictures';
+import { useLineSearch } from './useLineSearch';
 import { useLineTable } from './useLineTable';
 import { useUpload, type Upload } from './useUpload';
 
@@ -82,7 +79,7 @@ export function BillTemplate({
   foot,
 }: BillTemplateProps) {
   const leave = useLeave();
-  const { title = '' } = (useRoute().params ?? {}) as Partial<BillParams>;
+  const { title = '' } = usePageParams<BillParams>();
   const bill = useBill({
     BillPage: type.BillPage,
     view: type.requests.view,
@@ -103,48 +100,31 @@ export function BillTemplate({
     [type.shipTo, shipTo.content, shipTo.retry],
   );
 
-  const [searchText, setSearchText] = useState('');
-  /** Pasting adds a blank to a part number. */
-  const searched = searchText.trim();
-  const search = useOpen();
-  const { onOpen } = search;
   const turned = useState(0);
   const [, turn] = turned;
   const linesTab = names.indexOf('明细');
   // Some lines are about money alone.
   const hasParts = layout.TableDsl.some(({ key }) => key === 'PartNo');
-  const isSearched = linesTab >= 0 && hasParts && !inPlace;
-  const openSearch = useCallback(() => {
-    turn(linesTab);
-    onOpen();
-  }, [turn, linesTab, onOpen]);
-  useHeaderRight(
-    () =>
-      isSearched && (
-        <WordButton
-          title="搜索"
-          icon="ion/search"
-          tone={searched === '' ? 'plain' : 'blue'}
-          onPress={openSearch}
-        />
-      ),
-    [isSearched, searched, openSearch],
-  );
+  const search = useLineSearch(linesTab >= 0 && hasParts && !inPlace, () => turn(linesTab));
 
   const files = useBillFiles(bill, names);
-  const upload = useUpload(bill, (line) => (line ? void bill.reload() : files.reload()));
-  const lines = useLinePictures(BillPage, bill.lines);
+  const { lines, count } = useLinePictures(BillPage, bill.lines);
+  const upload = useUpload(bill, (line) => {
+    if (!line) return files.reload();
+    void bill.reload();
+    void count(line);
+  });
   const columns = useColumns(id === '' ? undefined : BillPage, layout, bill.arrival);
   const table = useLineTable({
     columns: columns.shown,
     lines,
     summed: type.summed === true && bill.head !== undefined,
-    searchText: searched,
+    searchText: search.text,
     upload,
     lineIcon,
   });
   const tabs = billTabs(names, { bill, lines: table, files });
-  const missed = searched !== '' && lines.length > 0 && !table.data.length;
+  const missed = search.text !== '' && lines.length > 0 && !table.data.length;
 
   const sheet = useOpen();
   if (inPlace)
@@ -168,8 +148,7 @@ export function BillTemplate({
         // What belongs to the document is asked for only once the user may see it.
         tabs={tabs.map((tab) => {
           if (!reading && failed) return { ...tab, titles: undefined, body: null };
-          if (tab.name === '明细' && missed)
-            return { ...tab, body: <NoLine text={searched} onClear={() => setSearchText('')} /> };
+          if (tab.name === '明细' && missed) return { ...tab, body: search.nothing };
           return tab;
         })}
         turned={turned}
@@ -185,12 +164,7 @@ export function BillTemplate({
           />
         )}
       </RecordPage>
-      <SearchModelModal
-        visible={search.isOpen}
-        onClose={search.onClose}
-        searchText={searchText}
-        setSearchText={setSearchText}
-      />
+      {search.dialog}
       <BillActionSheet
         isOpen={sheet.isOpen}
         onClose={sheet.onClose}
@@ -222,13 +196,6 @@ const StandardTiles = memo(function StandardTiles({
   );
 });
 
-/** The search goes on while the user turns the documents over. */
-const NoLine = ({ text, onClear }: { text: string; onClear: () => void }) => (
-  <View style={styles.noLine}>
-    <EmptyState text={`没有型号包含“${text}”的明细`} action="清空搜索" onPress={onClear} />
-  </View>
-);
-
 /** The waybill that was scanned on a page above this one. */
 function ScannedCode() {
   const [code, setCode] = useState('');
@@ -238,5 +205,4 @@ function ScannedCode() {
 
 const styles = StyleSheet.create({
   scanned: { paddingHorizontal: edge.text, paddingBottom: space.sm },
-  noLine: { backgroundColor: AppColor.ColorW },
 });
