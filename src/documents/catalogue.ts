@@ -1,9 +1,8 @@
-import { StackActions } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import type { Criteria } from '@/components/list/criteria';
 import type { BillPage, BillParams } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
-import { navigationRef } from '@/services/navigation';
+import { openAbove } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
 import type { DocumentListProps, DocumentType } from './engine/types';
 import { DocumentPage } from './page';
@@ -102,12 +101,9 @@ export async function openBill({ BillPage, BillID, Name }: BillRecord): Promise<
   opening = true;
   try {
     const params = { BillID, title: Name };
-    if (unlisted.includes(BillPage)) {
-      navigationRef.dispatch(StackActions.push('UnlistedApplication', { ...params, BillPage }));
-      return;
-    }
-    const { list } = await loadDocument(BillPage as BillPage);
-    navigationRef.dispatch(StackActions.push(list.page, params));
+    if (unlisted.includes(BillPage))
+      openAbove({ name: 'UnlistedApplication', params: { ...params, BillPage } });
+    else openAbove({ name: (await loadDocument(BillPage as BillPage)).list.page, params });
   } catch {
     $ShowToast({ type: 'error', text: '加载失败，请重试' });
   } finally {

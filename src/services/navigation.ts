@@ -1,4 +1,9 @@
-import { CommonActions, createNavigationContainerRef, useRoute } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  StackActions,
+  useRoute,
+} from '@react-navigation/native';
 import { Platform } from 'react-native';
 import { AppEvents } from './events';
 
@@ -53,6 +58,12 @@ export function openStackPage(page: StackPage): void {
     headStarts.get(page.name)?.(page.params);
     navigationRef.dispatch(CommonActions.navigate(page.name, page.params));
   } else held = [page];
+}
+
+/** Opens a page above the one in front, though that may be the same page about something else. */
+export function openAbove({ name, params }: StackPage): void {
+  headStarts.get(name)?.(params);
+  navigationRef.dispatch(StackActions.push(name, params));
 }
 
 /** What a page was opened with. An address gives texts and flags only, and may lack any of them. */
