@@ -26,7 +26,6 @@ interface Member extends Pick<DocumentDefinition, 'BillPage' | 'handler' | 'layo
 }
 
 const parties = { customer, supplier };
-const owners = { customer: '业务员', supplier: '采购员' } as const;
 /** What happens to the money in the end. */
 const settled = { customer: '收款', supplier: '付款' };
 const partyAndOwner = { customer: customerAndOwner, supplier: supplierAndOwner };
@@ -42,7 +41,7 @@ export const advance = ({
 }: Member & { bankPlaceholder: string }) =>
   defineDocument({
     ...own,
-    list: { amount: 'PayAmount', owner: owners[party], ...list },
+    list: { amount: 'PayAmount', owner: '拥有人', ...list },
     criteria: moneyCriteria({
       ...criteria.off('nohaspaid', 'haspaid', 'noduizhang', 'duizhang'),
       ...criteria.bank,

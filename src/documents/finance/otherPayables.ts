@@ -22,7 +22,7 @@ export default defineDocument({
     drawerName: 'QiTaYFBottomDrawer',
     word: '其他应付',
     page: 'QiTaYFBillCh',
-    owner: '采购员',
+    owner: '拥有人',
     create: 'QiTaYFBillForm',
     amount: 'PayAmount',
     only: 'documents',

@@ -47,7 +47,7 @@ export default defineDocument({
   },
   layout: {
     prefix: 'Enquiry',
-    columns: columns('PartNo', 'Brand', 'DC', ['UPNoTax', '数量'], 'Pack', 'OfferPrice', 'LT'),
+    columns: columns('PartNo', 'Brand', 'DC', ['Qty', '数量'], 'Pack', 'OfferPrice', 'LT'),
     head: [
       ...atOnce(
         'CompanyName',
