@@ -50,7 +50,7 @@ export const types: DocumentTypes = {
 const businesses = ['工业控制', '汽车电子', '消费电子', '医疗设备', '通信设备', '新能源'];
 
 /** What a foreign address ends with → the country. */
-const countries: Record<string, string> = {
+export const countries: Record<string, string> = {
   Germany: '德国',
   Japan: '日本',
   Netherlands: '荷兰',

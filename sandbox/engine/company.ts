@@ -137,3 +137,10 @@ export function billOf({ query, fields, server, user }: Call, page?: string): Bi
   const bill = server.company.find(page ?? BillPage, BillID);
   return bill && mayView(bill, user) ? bill : undefined;
 }
+
+/** The same for whoever can't go on without it. */
+export function knownBill(call: Call, page?: string): Bill {
+  const bill = billOf(call, page);
+  if (!bill) throw new Error('记录不存在，或无权查看');
+  return bill;
+}

@@ -6,7 +6,7 @@ import type { Call, Handlers } from '../engine/server';
 const allocationsOf = ({ server: { company } }: Call, line: string | number) =>
   company.bills.filter((bill) => bill.page === 'FenPei' && String(bill.head.line) === String(line));
 
-/** A line of an approved sales order, with its order. */
+/** A line of a sales order, with its order. */
 function lineOf({ server: { company } }: Call, id: string | number) {
   for (const order of company.bills) {
     const line = order.page === 'XiaoShou' && order.lines.find((one) => String(one.id) === String(id));

@@ -1,12 +1,12 @@
 import { later } from '../company/calendar';
-import { money, rates, type Currency } from '../company/money';
+import { money } from '../company/money';
 import { gross, profit } from '../engine/amounts';
 import { criteriaOf } from '../engine/criteria';
 import { partiesIn, ranked, span, within, worth } from '../engine/figures';
 import { page } from '../engine/lists';
 import type { Period, Span } from '../engine/periods';
 import type { Call, Handler, Handlers } from '../engine/server';
-import { inDays, sum, today } from '../engine/trade';
+import { inDays, lineInRMB, sum, today } from '../engine/trade';
 import type { Bill, Fields } from '../engine/types';
 
 const periods: Record<string, Period> = { '': 'Day', _Week: 'Week', _Month: 'Month' };
@@ -34,7 +34,7 @@ const field =
   (name: string) =>
   ({ line }: Line) =>
     Number(line[name]);
-const inRMB = ({ bill, line }: Line) => Number(line.Amount) * rates[bill.head.CurrencyID as Currency];
+const inRMB = ({ bill, line }: Line) => lineInRMB(line, bill);
 
 /** How much of what came in has left the stock since, in percent. */
 function shipped(bills: Bill[], { server: { company } }: Call) {

@@ -2,7 +2,7 @@ import { money } from '../company/money';
 import { gross, profit } from '../engine/amounts';
 import { latest, newParties, partiesIn, ranked, span, within, worth } from '../engine/figures';
 import type { Span } from '../engine/periods';
-import { sum } from '../engine/trade';
+import { piecesIn, purchases, sales, sum } from '../engine/trade';
 import type { Call, Handler, Handlers } from '../engine/server';
 import type { Bill, Fields } from '../engine/types';
 
@@ -36,9 +36,6 @@ const perMonth =
     );
   };
 
-const quantity = (field: string) => (bill: Bill) =>
-  bill.lines.reduce((sum, line) => sum + Number(line[field]), 0);
-
 /** What lay in the stock at the end of each month, at today's prices: today's, without what has come and gone since. */
 function stockByMonth({ server: { company } }: Call) {
   const [stock, receipts, shipments] = ['Stock', 'RuKu', 'ChuHuoDan'].map((type) =>
@@ -59,7 +56,7 @@ function stockByMonth({ server: { company } }: Call) {
         {},
       );
       const [came, went] = [receipts, shipments].map((bills) => bills.filter(within(month)));
-      pieces -= sum(came, quantity('ReceiveQty')) - sum(went, quantity('HasSentQty'));
+      pieces -= sum(came, piecesIn(purchases)) - sum(went, piecesIn(sales));
       return rows;
     })
     .reverse()
@@ -67,12 +64,12 @@ function stockByMonth({ server: { company } }: Call) {
 }
 
 export const handlers: Handlers = {
-  /** The app adds the customers up: whoever has ordered both counts with the batches alone. */
+  /** The app adds the customers up: whoever has ordered both counts once, with the samples. */
   'home/mofang/mofang.ashx?action=DingDan'(call) {
     const [samples, batches] = ['YangPin', 'XiaoShou'].map((page) => thisMonth(call, page));
-    const others = new Set(batches.map(({ party }) => party.id));
-    const YangPinCus = partiesIn(samples.filter(({ party }) => !others.has(party.id)));
-    return { rows: [{ ...category('YangPin', samples), YangPinCus }, category('PiLiang', batches)] };
+    const testers = new Set(samples.map(({ party }) => party.id));
+    const PiLiangCus = partiesIn(batches.filter(({ party }) => !testers.has(party.id)));
+    return { rows: [category('YangPin', samples), { ...category('PiLiang', batches), PiLiangCus }] };
   },
   'home/mofang/mofang.ashx?action=NewOrOld'(call) {
     const known = newParties(call.server.company, 'ChuHuoDan', span('Month'));

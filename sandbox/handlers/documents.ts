@@ -1,10 +1,16 @@
 import { duration } from '../company/calendar';
 import { documentTypes } from '../engine/catalogue';
-import { billOf } from '../engine/company';
+import { billOf, knownBill } from '../engine/company';
 import type { Handler, Handlers } from '../engine/server';
 import type { Bill } from '../engine/types';
 
-const view = ({ head, lines }: Bill) => [head, { rows: lines }];
+const written = ({ head, lines }: Bill) => [head, { rows: lines }];
+
+/** Some types are viewed through a handler of their own. */
+const view =
+  (type?: string): Handler =>
+  (call) =>
+    written(knownBill(call, type));
 
 /** One document further up or down the list, which begins with the newest. */
 const neighbour =
@@ -13,7 +19,7 @@ const neighbour =
     const bill = billOf(call);
     const list = bill ? call.server.company.of(bill.page, call.user) : [];
     const next = bill && list[list.indexOf(bill) + step];
-    return next ? view(next) : [{}, { rows: [] }];
+    return next ? written(next) : [{}, { rows: [] }];
   };
 
 const related = ({ page, id, head }: Bill) => ({
@@ -35,11 +41,9 @@ const steps = ({ deal }: Bill) =>
 
 export const handlers: Handlers = {
   'comm/bill.ashx?action=isView': (call) => ({ isLogin: String(Boolean(billOf(call))) }),
-  'comm/bill.ashx?action=View': (call) => {
-    const bill = billOf(call);
-    if (!bill) throw new Error('单据不存在，或无权查看');
-    return view(bill);
-  },
+  'comm/bill.ashx?action=View': view(),
+  'buy/venquote.ashx?action=View': view('VenQuote'),
+  'sale/enquiry.ashx?action=View': view('Enquiry'),
   'comm/bill.ashx?action=ViewUp': neighbour(-1),
   'comm/bill.ashx?action=ViewDown': neighbour(1),
   'comm/danju.ashx': (call) => {
@@ -55,4 +59,5 @@ export const handlers: Handlers = {
     // Whoever fetches the goods needs no address.
     return { rows: bill?.head.DeliveryAddress === '快递' ? [{ ShipTo_Address: bill.party.address }] : [] };
   },
+  'buy/rukutz.ashx?action=Address': (call) => ({ Address: billOf(call, 'RuKuTZ')?.party.address ?? '' }),
 };

@@ -1,10 +1,10 @@
 import { formatAmount } from '@/services/format';
-import { money, rates, type Currency } from '../company/money';
+import { money } from '../company/money';
 import { gross, overdue, profit } from '../engine/amounts';
 import { approvalKinds, isWaiting } from '../engine/approvals';
 import { latest, newParties, partiesIn, ranked, span, within, worth } from '../engine/figures';
 import type { Period } from '../engine/periods';
-import { byParty, levelOf, sales, sum, type TradeLevel } from '../engine/trade';
+import { byParty, levelOf, lineInRMB, sales, sum, type TradeLevel } from '../engine/trade';
 import type { Call, Handler, Handlers } from '../engine/server';
 import type { Bill, Fields } from '../engine/types';
 
@@ -83,8 +83,6 @@ const count =
     return { [name]: figure, ...(name === 'ChuHuoDan' && { ChuHuoDan2: money(figureOf(last)) }), ...change };
   };
 
-const inRMB = ({ head }: Bill, line: Fields) => Number(line.Amount) * rates[head.CurrencyID as Currency];
-
 /** Rankings and totals of one measure and period; with profits, they are about those. */
 function typed(file: string, measure: Measure, period: Period, profits: boolean): Handlers {
   const action = (name: string) =>
@@ -146,7 +144,7 @@ function partNumbers(bills: Bill[], { quantity = 'Qty', page }: Measure, profits
   const lines = bills.flatMap((bill) => bill.lines.map((line) => ({ bill, line })));
   const whole = (group: typeof lines, of: (entry: (typeof lines)[number]) => number) =>
     group.reduce((all, entry) => all + of(entry), 0);
-  const amount = ({ bill, line }: (typeof lines)[number]) => inRMB(bill, line);
+  const amount = ({ bill, line }: (typeof lines)[number]) => lineInRMB(line, bill);
   const gain = ({ line }: (typeof lines)[number]) => Number(line.RMBProfit);
   return ranked(lines, ({ line }) => line.PartNo, profits ? gain : amount).map((group) => ({
     PartNo: group[0].line.PartNo,

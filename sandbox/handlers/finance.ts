@@ -1,7 +1,8 @@
-import { money, rates, type Currency } from '../company/money';
+import { money } from '../company/money';
 import { gross, overdue, without } from '../engine/amounts';
 import { documentList, lineList, totals, type ListOptions } from '../engine/lists';
 import type { Handlers } from '../engine/server';
+import { lineInRMB } from '../engine/trade';
 import type { Bill, Fields } from '../engine/types';
 
 const settled = (bill: Bill) => gross(bill) - without('paid')(bill);
@@ -16,7 +17,7 @@ const ofParty = (type: 'ChuHuoDan' | 'RuKu', which: string, party: string, open:
     of: (bill, { query: { para } }) => String(bill.party.id) === para && open(bill),
     row: (bill, line) => ({
       RMBAmount: money(gross(bill)),
-      ...(line && { Amount: money(Number(line.Amount) * rates[bill.head.CurrencyID as Currency]) }),
+      ...(line && { Amount: money(lineInRMB(line, bill)) }),
       ...shipped(bill, line),
     }),
   };

@@ -1,10 +1,8 @@
 import { pathOf } from '../archive';
-import { customers, newCustomers } from '../company/parties';
-import { billOf } from '../engine/company';
+import { knownBill } from '../engine/company';
 import { criteriaOf } from '../engine/criteria';
 import { documentList, page } from '../engine/lists';
 import type { Call, Handlers } from '../engine/server';
-import type { Bill } from '../engine/types';
 
 /** This handler takes its criteria under a name of their own. */
 const renamed = (call: Call): Call => ({
@@ -24,16 +22,10 @@ const list = documentList('GenJin', {
   },
 });
 
-const followUp = (call: Call): Bill => {
-  const found = billOf(call, 'GenJin');
-  if (!found) throw new Error('跟进记录不存在，或无权查看');
-  return found;
-};
-
 export const handlers: Handlers = {
   'cus/cus_genjin.ashx?action=List': (call) => list(renamed(call)),
   'cus/cus_genjin.ashx?action=View'(call) {
-    const { id, head } = followUp(call);
+    const { id, head } = knownBill(call, 'GenJin');
     const files = call.server.archive.attachmentsOf(id);
     return { ...head, Files: files.map((file) => ({ file: pathOf(file).replace(/^\w+\//, '') })) };
   },
@@ -46,11 +38,13 @@ export const handlers: Handlers = {
   'cus/cus_genjin.ashx?action=Save'(call) {
     const { server, user, files } = call;
     const { appCookie, BillID, ...sent } = call.fields;
-    const party = [...customers, ...newCustomers].find(({ id }) => String(id) === sent.VendorID);
-    if (!party) throw new Error('请选择客户');
-    let record: Bill;
-    if (BillID) record = followUp(call);
-    else record = server.company.add('GenJin', { party, owner: user, head: { UserName: user.name } });
+    const customer = server.company.find('CusList', sent.VendorID);
+    if (!customer) throw new Error('请选择客户');
+    const { party } = customer;
+    const record = BillID
+      ? knownBill(call, 'GenJin')
+      : server.company.add('GenJin', { party, owner: user, head: { UserName: user.name } });
+    record.party = party;
     Object.assign(record.head, sent, { CompanyName: party.CompanyName });
     for (const { name, content } of files) {
       const about = { time: String(record.head.CreateTime), user: user.name };
@@ -59,7 +53,7 @@ export const handlers: Handlers = {
     return { BillID: record.id };
   },
   'cus/cus_genjin.ashx?action=Delete'(call) {
-    call.server.company.remove(followUp(call));
+    call.server.company.remove(knownBill(call, 'GenJin'));
     return { Msg: '删除成功' };
   },
 };

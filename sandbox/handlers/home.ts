@@ -46,8 +46,6 @@ export const handlers: Handlers = {
     return { Msg: '保存成功' };
   },
 
-  // Nobody has written tasks down here.
-
   'houqin/houqinxs.ashx?action=Count': waiting('ChuHuoDan', ({ states }) => states.has('sent')),
   'houqin/houqincg.ashx?action=Count': waiting(
     'RuKuTZ',

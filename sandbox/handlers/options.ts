@@ -13,6 +13,7 @@ import {
   staffOf,
 } from '../company/staff';
 import { expenseTypes, incomeTypes } from '../documents/finance/otherMoney';
+import { countries } from '../documents/parties';
 import { followUpTypes } from '../documents/sales/followUps';
 import { searchFields } from '../engine/columns';
 import type { Call, Handlers } from '../engine/server';
@@ -80,7 +81,7 @@ export const handlers: Handlers = {
     return plainCodes.includes(CodeType) ? list : { Value: list };
   },
   'sys/sys_area.ashx?action=Country': () => ({
-    Value: named(['中国', '中国香港', '新加坡', '日本', '德国', '英国', '美国']),
+    Value: named(['中国', '中国香港', ...Object.values(countries)]),
   }),
   'sys/sys_cangku.ashx?action=CodeSelect_CompanyId': () => ({ Value: named(['深圳仓', '香港仓', '待检仓']) }),
   'comm/billtable.ashx?action=Bill_CurrencyID': () =>

@@ -1,5 +1,5 @@
 import { pathOf } from '../archive';
-import { billOf } from '../engine/company';
+import { knownBill } from '../engine/company';
 import { criteriaOf, holds } from '../engine/criteria';
 import { gross, isOff, profit } from '../engine/amounts';
 import { documentList, found, lineList, page, type ListOptions } from '../engine/lists';
@@ -63,14 +63,6 @@ const curves =
         return bills ? [[id, months().map((month) => Math.round(sum(ofMonth(bills, month), gross)))]] : [];
       }),
     );
-  };
-
-const view =
-  (side: Side): Handler =>
-  (call) => {
-    const record = billOf(call, side.record);
-    if (!record) throw new Error('记录不存在，或无权查看');
-    return record.head;
   };
 
 const neighbour =
@@ -167,15 +159,16 @@ const top = (bills: Bill[], field: string) => {
     .map(([label, amount]) => [label, amount.toFixed(2)]);
 };
 
-const partner = (side: Side, { server, query }: Call) => ({
-  goods: byParty(server.company, side.goods).get(Number(query.BillID)) ?? [],
-  orders: byParty(server.company, side.orders).get(Number(query.BillID)) ?? [],
-});
+function tradeWith(side: Side, call: Call) {
+  const { id } = knownBill(call, side.record);
+  const [goods, orders] = [side.goods, side.orders].map((type) => byParty(call.server.company, type).get(id));
+  return { goods: goods ?? [], orders: orders ?? [] };
+}
 
 const charts =
   (side: Side): Handler =>
   (call) => {
-    const { goods, orders } = partner(side, call);
+    const { goods, orders } = tradeWith(side, call);
     const monthly = (bills: Bill[], value: (bills: Bill[]) => number) =>
       months().map((month) => [`${Number(month.slice(5))}月`, value(ofMonth(bills, month))]);
     const rounded = (amount: (bill: Bill) => number) => (bills: Bill[]) =>
@@ -197,7 +190,7 @@ const written = (figure: number, decimals = 2) =>
 const keyFigures =
   (side: Side): Handler =>
   (call) => {
-    const { goods } = partner(side, call);
+    const { goods } = tradeWith(side, call);
     const parts = new Set(goods.flatMap(({ lines }) => lines.map(({ PartNo }) => PartNo)));
     const within = (from: number, to: number) =>
       sum(
@@ -388,7 +381,7 @@ const partyHandlers = (folder: 'cus' | 'sup', side: Side, returns: string): Hand
   const file = `${folder}/${folder}`;
   return {
     [`${file}.ashx?action=List`]: list(side),
-    [`${file}.ashx?action=View_Comm`]: view(side),
+    [`${file}.ashx?action=View_Comm`]: (call) => knownBill(call, side.record).head,
     [`${file}.ashx?action=ViewUp`]: neighbour(side, -1),
     [`${file}.ashx?action=ViewDown`]: neighbour(side, 1),
     [`${file}_data.ashx?action=Line_RMBAmount`]: curves(side),

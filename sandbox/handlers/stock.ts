@@ -1,5 +1,5 @@
 import { reckon } from '../documents/stock/stock';
-import { billOf } from '../engine/company';
+import { knownBill } from '../engine/company';
 import { criteriaOf } from '../engine/criteria';
 import { edit } from '../engine/edits';
 import { documentList, found, page, type ListOptions } from '../engine/lists';
@@ -52,14 +52,6 @@ const product: Handler = (call) => {
   return { ...record.head, StockQty: inStock(call, ProductID) };
 };
 
-const record =
-  (type: string): Handler =>
-  (call) => {
-    const found = billOf(call, type);
-    if (!found) throw new Error('记录不存在，或无权查看');
-    return found.head;
-  };
-
 /** Everybody with a post may see stock and pictures. */
 const right = ({ user }: Call) => (user.role ? 1 : 0);
 
@@ -71,7 +63,7 @@ export const handlers: Handlers = {
   'stock/stock.ashx?action=Edit_SuggestSalePrice': edit('Stock', 'SuggestSalePrice', reckon),
   'stock/stock.ashx?action=Edit_StockQty': edit('Stock', 'StockQty', reckon),
   'stock/stock.ashx?action=Edit_KuWei': edit('Stock', 'KuWei'),
-  'comm/form.ashx?action=View_Comm': (call) => record(call.query.BillPage)(call),
+  'comm/form.ashx?action=View_Comm': (call) => knownBill(call).head,
 
   'stock/productid.ashx?action=List': (call) =>
     documentList('ProductID', {
@@ -80,6 +72,6 @@ export const handlers: Handlers = {
   'stock/productid.ashx?action=View_StockInfo': product,
   'sale/liaohao.ashx?action=View': product,
 
-  'stock/stock_config.ashx?action=View': record('Stock_Config'),
+  'stock/stock_config.ashx?action=View': (call) => knownBill(call, 'Stock_Config').head,
   'search/stock_image_ori.ashx?action=isImage': (call) => ({ isImage: right(call) }),
 };

@@ -1,8 +1,9 @@
 import { now } from '../company/calendar';
 import { gross, profit } from '../engine/amounts';
-import { newParties, within } from '../engine/figures';
+import { newParties, partiesIn, within } from '../engine/figures';
 import { spanOf, type Period, type Span } from '../engine/periods';
 import type { Call, Handlers } from '../engine/server';
+import { sum } from '../engine/trade';
 import type { Bill } from '../engine/types';
 
 /** The documents of a type in a period, as its list shows them. */
@@ -13,9 +14,6 @@ interface Metric {
   value: (find: Find, isNew: (bill: Bill) => boolean) => number;
 }
 
-const sum = (bills: Bill[], amount: (bill: Bill) => number) =>
-  bills.reduce((total, bill) => total + amount(bill), 0);
-const partners = (bills: Bill[]) => new Set(bills.map(({ party }) => party.id)).size;
 const lines = (bills: Bill[]) => bills.flatMap((bill) => bill.lines);
 const kinds = (bills: Bill[], field: string) => new Set(lines(bills).map((line) => line[field])).size;
 
@@ -27,14 +25,14 @@ const countOf = (name: string, type: string): Metric => ({ name, value: (find) =
 
 const newIn = (name: string, type: string): Metric => ({
   name,
-  value: (find, isNew) => partners(find(type).filter(isNew)),
+  value: (find, isNew) => partiesIn(find(type).filter(isNew)),
 });
 
 const metrics: Record<string, Record<string, Metric>> = {
   sale: {
     ChuHuoDan: amountOf('销售额', 'ChuHuoDan'),
     Orders: countOf('订单数', 'XiaoShou'),
-    Cus: { name: '客户数', value: (find) => partners(find('ChuHuoDan')) },
+    Cus: { name: '客户数', value: (find) => partiesIn(find('ChuHuoDan')) },
     RMBTotalProfit: amountOf('利润', 'ChuHuoDan', profit),
     SaleProfitPercent: {
       name: '利润率',
@@ -42,14 +40,13 @@ const metrics: Record<string, Record<string, Metric>> = {
     },
     ShouKuan: amountOf('收款金额', 'ShouKuan'),
     NewCus: newIn('新客户数', 'ChuHuoDan'),
-    // Nobody notes down calls here: who has been sent an offer has been followed up.
-    GenJin: { name: '客户跟进数', value: (find) => partners(find('BaoJiaDan')) },
+    GenJin: countOf('客户跟进数', 'GenJin'),
     Enquiry: countOf('业务询价', 'Enquiry'),
   },
   buy: {
     RuKu: amountOf('采购额', 'RuKu'),
     Orders: countOf('订单数', 'CaiGouDD'),
-    Sup: { name: '供应商数', value: (find) => partners(find('RuKu')) },
+    Sup: { name: '供应商数', value: (find) => partiesIn(find('RuKu')) },
     FuKuan: amountOf('付款金额', 'FuKuan'),
     PartNo: { name: '型号数', value: (find) => kinds(find('RuKu'), 'PartNo') },
     Brand: { name: '品牌数', value: (find) => kinds(find('RuKu'), 'Brand') },

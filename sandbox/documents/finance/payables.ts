@@ -60,12 +60,7 @@ export const types: DocumentTypes = {
     handler: 'renshi/cgfukuansq.ashx',
     prefix: 'FS',
     side: 'buy',
-    toggles: {
-      ...handled,
-      chaoqi: overdue,
-      isshenhe: 'approved',
-      isnoshenhe: ({ audits }) => !audits.length,
-    },
+    toggles: { ...handled, chaoqi: overdue },
     criteria: { SendUser: ({ head }, id) => String(head.SendUser) === id },
     totals: { 申请总额: gross, 未付金额: without('paid') },
     columns:

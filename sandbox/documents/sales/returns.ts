@@ -14,9 +14,6 @@ export const types: DocumentTypes = {
     toggles: {
       notuihuo: '!returned',
       tuihuo: 'returned',
-      isshenhe: 'approved',
-      isshenhesq: 'draft',
-      isnoshenhe: ({ states }) => !['approved', 'refused', 'draft'].some((state) => states.has(state)),
     },
     columns: orderColumns,
     approvals: { xstuihuosq: { path: 'XSTuiHuoSQ', by } },

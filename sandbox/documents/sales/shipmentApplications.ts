@@ -12,8 +12,6 @@ export const types: DocumentTypes = {
     toggles: {
       nochuhuodan: '!shipped',
       chuhuodan: 'shipped',
-      isshenhe: 'approved',
-      isnoshenhe: '!approved',
       isbeihuo: 'prepared',
       isnobeihuo: '!prepared',
     },

@@ -1,6 +1,8 @@
 import { gross, overdue, profit, without } from '../../engine/amounts';
 import { originOf } from '../../engine/office';
-import type { DocumentTypes, Fields, Story } from '../../engine/types';
+import type { Bill, DocumentTypes, Fields, Story } from '../../engine/types';
+
+const isFetched = ({ head }: Bill) => head.KuaiDiCompanyID === '客户自提';
 
 export const types: DocumentTypes = {
   ChuHuoDan: {
@@ -25,6 +27,11 @@ export const types: DocumentTypes = {
       noquankuan: '!depositPaid',
       jinquankuan: 'depositPaid',
       chaoqi: overdue,
+      // Fetched by the customer himself, and come back from him.
+      nahuo: isFetched,
+      nonahuo: (bill) => !isFetched(bill),
+      ruku: 'returned',
+      noruku: '!returned',
     },
     totals: { 含税总额: gross, 未收金额: without('paid'), 利润: profit },
     columns:
