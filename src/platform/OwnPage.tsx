@@ -21,7 +21,7 @@ export function OwnPage({ ref, html, onMessage, onFailure }: OwnPageProps) {
       originWhitelist={everything}
       onShouldStartLoadWithRequest={({ url }) => url.startsWith('about:')}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
-      onError={onFailure}
+      onError={() => onFailure()}
       onRenderProcessGone={startAnew}
       onContentProcessDidTerminate={startAnew}
       allowFileAccess={false}

@@ -13,6 +13,9 @@ interface Reading {
   end: (code?: string) => void;
 }
 
+/** A slow phone takes a few seconds. A web view that is too old, or too small for the picture, never answers. */
+const patience = 20_000;
+
 /**
  * Reads the first code in a picture. The phones' own readers know too few kinds, or need their store: this is the one that
  * browsers use, in a page of its own. `page` has to be drawn for it.
@@ -29,24 +32,27 @@ export function usePictureReader(): {
       import('./page'),
       BlobUtil.fs.readFile(decodeURIComponent(uri.replace('file://', '')), 'base64'),
     ]);
-    return new Promise<string | undefined>((end) =>
-      setReading({ html, picture: `data:image/jpeg;base64,${bytes}`, end }),
-    );
-  };
-  const end = (code?: string) => {
-    reading?.end(code);
-    setReading(undefined);
+    return new Promise<string | undefined>((resolve) => {
+      const end = (code?: string) => {
+        clearTimeout(timer);
+        resolve(code);
+        setReading((now) => (now === own ? undefined : now));
+      };
+      const timer = setTimeout(end, patience);
+      const own = { html, picture: `data:image/jpeg;base64,${bytes}`, end };
+      setReading(own);
+    });
   };
   const hear = (said: string) => {
     const { isReady, code } = JSON.parse(said);
     if (isReady) view.current?.tell(reading!.picture);
-    else end(code);
+    else reading!.end(code);
   };
   return {
     readPicture,
     page: reading && (
       <View style={styles.hidden}>
-        <OwnPage ref={view} html={reading.html} onMessage={hear} onFailure={end} />
+        <OwnPage ref={view} html={reading.html} onMessage={hear} onFailure={reading.end} />
       </View>
     ),
   };

@@ -1,14 +1,15 @@
 import { act, render } from '@testing-library/react-native';
-import type { OwnPageProps } from '../OwnPage.types';
+import type { Ref } from 'react';
+import type { WebViewProps } from 'react-native-webview';
 import { usePictureReader } from '.';
 
-let page: OwnPageProps | undefined;
+let page: WebViewProps | undefined;
 const told: string[] = [];
-jest.mock('../OwnPage', () => ({
-  OwnPage: (props: OwnPageProps) => {
+jest.mock('react-native-webview', () => ({
+  WebView: (props: WebViewProps & { ref: Ref<object> }) => {
     page = props;
     jest.requireActual('react').useImperativeHandle(props.ref, () => ({
-      tell: (text: string) => told.push(text),
+      postMessage: (text: string) => told.push(text),
     }));
     return null;
   },
@@ -19,7 +20,10 @@ jest.mock('react-native-blob-util', () => ({
   default: { fs: { readFile: async (path: string) => `bytes of ${path}` } },
 }));
 
-test('a picture goes to the page once that is ready, and its code comes back', async () => {
+const say = (data: string) => act(() => page?.onMessage?.({ nativeEvent: { data } } as never));
+
+/** Has a picture read; the code is still on its way. */
+async function startReading() {
   let read = async (_: string): Promise<string | undefined> => undefined;
   const Scanner = () => {
     const reader = usePictureReader();
@@ -29,8 +33,24 @@ test('a picture goes to the page once that is ready, and its code comes back', a
   render(<Scanner />);
   let code: Promise<string | undefined> | undefined;
   await act(async () => void (code = read('file:///photos/a%20b.jpg')));
-  act(() => page?.onMessage('{"isReady":true}'));
+  return { code };
+}
+
+test('a picture goes to the page once that is ready, and its code comes back', async () => {
+  const { code } = await startReading();
+  say('{"isReady":true}');
   expect(told).toEqual(['data:image/jpeg;base64,bytes of /photos/a b.jpg']);
-  act(() => page?.onMessage('{"code":"SF1"}'));
+  say('{"code":"SF1"}');
   expect(await code).toBe('SF1');
+});
+
+test.each([
+  ['fails', () => page?.onError?.({ nativeEvent: { code: -1 } } as never)],
+  ['never answers', () => jest.advanceTimersByTime(20_000)],
+])('a page that %s has read no code', async (_, end) => {
+  jest.useFakeTimers();
+  const { code } = await startReading();
+  act(() => void end());
+  jest.useRealTimers();
+  expect(await code).toBeUndefined();
 });
