@@ -1,4 +1,4 @@
-import { subscribeChannel, unsubscribeChannel } from '@/services/channel';
+import { unsubscribeChannel } from '@/services/channel';
 import { AppEvents } from '@/services/events';
 import { post } from '@/services/http';
 import { resetTo } from '@/services/navigation';
@@ -40,7 +40,6 @@ test('goes on as a sub-account and back', async () => {
   expect(session()).toMatchObject({ app_token: 'main', role: 'admin' });
   expect(store.getState().Last_info.MainUserNo).toBe('');
   expect(unsubscribeChannel).toHaveBeenCalledWith('T_2');
-  expect(subscribeChannel).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -56,11 +55,10 @@ test.each([
   });
   await switchTo('A2');
   expect(toast).toHaveBeenLastCalledWith({ type: 'error', text: onSwitch });
-  expect(subscribeChannel).not.toHaveBeenCalled();
 
   await returnToMain();
   expect(toast).toHaveBeenLastCalledWith({ type: 'error', text: onReturn });
-  expect(subscribeChannel).toHaveBeenCalledWith('T_1');
+  expect(unsubscribeChannel).not.toHaveBeenCalled();
   expect(session().app_token).toBe('main');
   expect(resetTo).not.toHaveBeenCalled();
 });

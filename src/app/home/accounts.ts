@@ -1,5 +1,5 @@
 import { ask, write } from '@/services/ask';
-import { subscribeChannel, unsubscribeChannel } from '@/services/channel';
+import { unsubscribeChannel } from '@/services/channel';
 import type { Fields } from '@/services/endpoints';
 import { resetTo } from '@/services/navigation';
 import { forgetUserData, setLoginStatus } from '@/services/session';
@@ -67,12 +67,9 @@ export async function switchTo(account: string): Promise<void> {
 export async function returnToMain(): Promise<void> {
   const { UserNo, MainUserNo } = store.getState().Last_info;
   const { app_channel } = store.getState().login;
-  unsubscribeChannel(app_channel);
   const reply = await GetHomeQieHuanMain(UserNo, MainUserNo);
-  if (reply) {
-    store.dispatch(setLast_Logout());
-    goOnAs(reply);
-  }
-  // Refused: the sub-account goes on, and so do its notices.
-  if (store.getState().login.app_channel === app_channel) subscribeChannel(app_channel);
+  if (!reply) return;
+  unsubscribeChannel(app_channel);
+  store.dispatch(setLast_Logout());
+  goOnAs(reply);
 }
