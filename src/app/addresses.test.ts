@@ -11,8 +11,8 @@ test.each([
 });
 
 test('an unknown address leads home, and records stay out of addresses', () => {
-  expect(pageAt('/Nowhere?x=1')).toEqual({ name: 'TabRoutes' });
-  expect(pageAt('/')).toEqual({ name: 'TabRoutes' });
+  for (const address of ['/', '//', '/%', '/Nowhere?x=1'])
+    expect(pageAt(address)).toEqual({ name: 'TabRoutes' });
   expect(
     addressOf({ name: 'SelectCus', params: { type: 'supname', select: () => undefined, rows: [1] } }),
   ).toBe('/SelectCus?type=supname');

@@ -19,8 +19,8 @@ const home: StackPage = { name: 'TabRoutes' };
 
 /** The page of an address: its route key, with the simple parameters as query. Anything else leads home. */
 export function pageAt(address: string): StackPage {
-  const { pathname, searchParams } = new URL(address, 'http://app');
-  const key = decodeURIComponent(pathname.slice(1));
+  const { pathname, searchParams } = new URL(`http://app${address}`);
+  const key = pathname.slice(1);
   if (tabs.includes(key)) return { ...home, params: { screen: key } };
   if (!pages.has(key)) return home;
   const query = [...searchParams].map(([name, text]) => [
