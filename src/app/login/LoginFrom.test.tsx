@@ -1,12 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { keyValue } from '@/platform/keyValue';
 import { AppEvents, type ToastMessage } from '@/services/events';
 import { ErpHttpClient } from '@/services/http';
 import { resetTo } from '@/services/navigation';
 import { setLogout } from '@/services/session';
 import { settings } from '@/services/settings';
 import { emptyUser, type LoginReply } from '@/services/state/login';
-import { DOMAIN, getItem_Ls, USERINFO } from '@/services/storage';
+import { DOMAIN, getItem_Ls, setItem_Ls, USERINFO } from '@/services/storage';
 import { LoginFrom } from './LoginFrom';
 
 jest.mock('@/services/navigation', () => ({
@@ -35,9 +36,11 @@ function answer(replies: (LoginReply | undefined)[]) {
 
 async function logIn(customerCode = '') {
   render(<LoginFrom />, { wrapper: NavigationContainer });
+  // The stored session has been read before anybody can type.
+  await act(() => new Promise<void>((resolve) => setTimeout(resolve)));
   fireEvent.changeText(screen.getByPlaceholderText('请输入用户名'), 'lin');
   fireEvent.changeText(screen.getByPlaceholderText('请输入密码'), 'secret');
-  fireEvent.changeText(screen.getByPlaceholderText('客户编码（可为空）'), customerCode);
+  if (customerCode) fireEvent.changeText(screen.getByPlaceholderText('客户编码（可为空）'), customerCode);
   fireEvent.press(screen.getByRole('radio'));
   fireEvent.press(screen.getByRole('button', { name: '登录' }));
   await waitFor(() => expect(toasts).toHaveLength(1));
@@ -88,6 +91,7 @@ test.each<[string, { code?: string; replies: (LoginReply | undefined)[]; servers
   expect(toasts).toEqual([toast]);
   expect(resetTo).not.toHaveBeenCalled();
   expect(await getItem_Ls(DOMAIN)).toBe(home);
+  expect(await getItem_Ls(USERINFO)).toBeNull();
   expect(screen.getByRole('button', { name: '登录' })).toBeEnabled();
 });
 
@@ -107,6 +111,13 @@ test.each([
   expect(resetTo).toHaveBeenCalledWith('TabRoutes');
   expect(await getItem_Ls(DOMAIN)).toBe(server);
   expect(await getItem_Ls(USERINFO)).toMatchObject({ app_token: 'second', role: 'bus' });
+});
+
+test('a stored session that can’t be read leaves nothing of its company', async () => {
+  await Promise.all([keyValue.set(USERINFO, '{'), setItem_Ls(DOMAIN, known)]);
+  const asked = answer([good, good]);
+  await logIn();
+  expect(asked).toEqual([home, home]);
 });
 
 test('a login that was refused half-way leaves nothing to the next user', async () => {

@@ -29,7 +29,7 @@ const withoutBlanks = ({ Mobile, UserNo, YZM, ...form }: LoginFields): LoginFiel
 export function LoginFrom() {
   const [form, setForm] = useState<LoginFields>({ Mobile: '', UserNo: '', Password: '', YZM: '' });
   const [customerCode, setCustomerCode] = useState('');
-  useStoredSession(customerCode);
+  useStoredSession(customerCode.trim());
   const [agreed, setAgreed] = useState(false);
   const [running, setRunning] = useState(false);
   const userNo = useRef<InputHandle>(null);
@@ -129,12 +129,16 @@ export function LoginFrom() {
   );
 }
 
-/** Somebody who is still logged in goes on at once. For anybody else only the customer code names the server. */
+/**
+ * Somebody who is still logged in goes on at once. For anybody else only the customer code names the server, also after a
+ * session that can't be read.
+ */
 function useStoredSession(customerCode: string) {
   const start = useEffectEvent(() => (sessionKey() ? resetTo('TabRoutes') : setDomainFn(customerCode)));
   useEffect(() => {
     processWide.$isLoginPage = true;
-    getLoginData().then(start, () => undefined);
+    // One that can't be read is none.
+    getLoginData().then(start, start);
     return () => {
       processWide.$isLoginPage = false;
     };

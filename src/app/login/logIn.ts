@@ -1,5 +1,6 @@
 import type { ToastMessage } from '@/services/events';
-import { login, sessionKey, setLoginStatus, setLogout, type LoginFields } from '@/services/session';
+import { erpServer } from '@/services/http';
+import { login, setLoginStatus, setLogout, type LoginFields } from '@/services/session';
 import { settings, url_Address } from '@/services/settings';
 import type { LoginReply } from '@/services/state/login';
 import { DOMAIN, readItem, setItem_Ls, USERINFO } from '@/services/storage';
@@ -32,16 +33,16 @@ async function logInTwice(fields: LoginFields, customerCode: string): Promise<To
   if (!first.app_token) return failure;
   if (!first.app_role) return { type: 'warning', text: '请先设置岗位' };
 
-  const formerServer = (await readItem<string>(DOMAIN)) ?? url_Address;
+  const formerServer = erpServer();
   const hasOwnServer = first.ssl_app && settings.tenantDomainSuffix && !isTenant(customerCode);
   const server = hasOwnServer ? ownServer(first.ssl_app!) : formerServer;
-  // A login that was refused half-way has left its session; the next one may be somebody else's.
-  if (sessionKey()) setLogout();
   await setItem_Ls(DOMAIN, server);
   setLoginStatus(first);
 
   const second = await login(fields).catch(() => undefined);
   if (!second || !succeeded(second)) {
+    // Else the first session would let him in at the next start.
+    setLogout();
     await setItem_Ls(DOMAIN, formerServer);
     return refusal(second);
   }
