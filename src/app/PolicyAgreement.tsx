@@ -5,7 +5,7 @@ import { DialogCard } from '@/components/ui/DialogCard';
 import { Text } from '@/components/ui/Text';
 import { AppColor } from '@/components/ui/theme';
 import { startPush } from '@/platform/push';
-import { ErpWebSite } from '@/services/constants';
+import { agreementPage } from '@/services/constants';
 import { getItem_Ls, isPolicy, setItem_Ls } from '@/services/storage';
 
 /** On Android the push service, and with it the use of the app, waits for the user's consent. */
@@ -36,8 +36,8 @@ export function PolicyAgreement() {
         <ScrollView style={styles.body}>
           <Text kind="title" style={styles.text}>
             欢迎下载和使用Tessary系统，在使用我们的服务前，请仔细阅读
-            <Agreement title="《隐私政策》" page="index.aspx" />和
-            <Agreement title="《用户协议》" page="user.aspx" />。{'\n\n'}
+            <Agreement title="《隐私政策》" page="index" />和
+            <Agreement title="《用户协议》" page="user" />。{'\n\n'}
             《隐私政策》清晰列示了在你使用Tessary系统的过程中我们需要请求的设备权限及其目的、以及你如何管理这些授权。
             此外，你还可以通过阅读《隐私政策》的具体条款，了解我们对用户信息的处理规则和用户行使数据隐私权利的具体方式。
             {'\n\n'}
@@ -49,8 +49,8 @@ export function PolicyAgreement() {
   );
 }
 
-function Agreement({ title, page }: { title: string; page: string }) {
-  const open = () => Linking.openURL(`${ErpWebSite}skins/Pravelle/agreement/${page}`).catch(() => undefined);
+function Agreement({ title, page }: { title: string; page: 'index' | 'user' }) {
+  const open = () => Linking.openURL(agreementPage(page)).catch(() => undefined);
   return (
     <Text kind="same" tone="blue" role="link" onPress={open}>
       {title}

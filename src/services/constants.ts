@@ -14,6 +14,10 @@ export const AppCompany = settings.company;
 export const ErpWebSite = settings.erpWebSite;
 export const CrmFileWebSite = settings.crmFileWebSite;
 
+/** The privacy policy, the user agreement, and the help page that stands in for others. */
+export const agreementPage = (name: 'index' | 'user' | 'help') =>
+  `${ErpWebSite}skins/Pravelle/agreement/${name}.aspx`;
+
 /** Downloads and exports lie here, each kind in its own subfolder. */
 export const AppDownPath = `${documentsFolder}com.Ombrix.Tessary/`;
 

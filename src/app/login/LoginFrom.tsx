@@ -8,12 +8,12 @@ import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
 import { Text, type InputHandle } from '@/components/ui/Text';
 import { AppColor, finger, fontSizeMap, radius, space } from '@/components/ui/theme';
 import { Form } from '@/platform/Form';
+import { agreementPage } from '@/services/constants';
 import { returnToForm } from '@/services/drafts';
 import { $ShowToast } from '@/services/events';
 import { resetTo } from '@/services/navigation';
 import { processWide } from '@/services/processWide';
 import { getLoginData, SendCode, sessionKey, type LoginFields } from '@/services/session';
-import { url_Address } from '@/services/settings';
 import { Field } from './Field';
 import { logIn, setDomainFn } from './logIn';
 import { useCountdown } from './useCountdown';
@@ -175,15 +175,13 @@ function SendCodeButton({ form }: { form: LoginFields }) {
 
 function Agreement({ agreed, toggle }: { agreed: boolean; toggle: () => void }) {
   const navigation = useNavigation();
-  const link = (title: string, page: string) => (
+  const link = (title: string, page: 'index' | 'user') => (
     <Text
       kind="same"
       tone="blue"
       role="link"
       style={styles.link}
-      onPress={() =>
-        navigation.navigate('WebLoad', { url: `${url_Address}skins/Pravelle/agreement/${page}` })
-      }
+      onPress={() => navigation.navigate('WebLoad', { url: agreementPage(page) })}
     >
       {title}
     </Text>
@@ -203,7 +201,7 @@ function Agreement({ agreed, toggle }: { agreed: boolean; toggle: () => void }) 
         />
       </Pressable>
       <Text kind="note" style={styles.agreementText} onPress={toggle}>
-        我已阅读并同意{link('《用户协议》', 'user.aspx')}和{link('《隐私政策》', 'index.aspx')}
+        我已阅读并同意{link('《用户协议》', 'user')}和{link('《隐私政策》', 'index')}
       </Text>
     </View>
   );

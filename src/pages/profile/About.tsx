@@ -6,13 +6,13 @@ import { ListItem } from '@/components/ui/ListItem';
 import { Text } from '@/components/ui/Text';
 import { AppColor, space } from '@/components/ui/theme';
 import {
+  agreementPage,
   AppCompany,
   AppCopyright,
   AppLogo,
   AppName,
   AppSlogan,
   AppVersion,
-  ErpWebSite,
 } from '@/services/constants';
 import { openWebPage } from '@/services/links';
 import { schedulePushNotification } from '@/services/notifications';
@@ -33,8 +33,8 @@ export default function About() {
       </Text>
       <ListMenu style={styles.menu}>
         <ListItem title="推送测试" onPress={testNotification} />
-        <ListItem title="隐私政策" onPress={() => openAgreement('index.aspx')} />
-        <ListItem title="用户协议" onPress={() => openAgreement('user.aspx')} />
+        <ListItem title="隐私政策" onPress={() => openWebPage(agreementPage('index'))} />
+        <ListItem title="用户协议" onPress={() => openWebPage(agreementPage('user'))} />
       </ListMenu>
       <View style={styles.foot}>
         {[AppCopyright, AppCompany, AppSlogan].map((line) => (
@@ -54,8 +54,6 @@ const testNotification = () =>
     badgeCount: 1,
     androidSetting: { largeIcon: AppLogo },
   });
-
-const openAgreement = (page: string) => openWebPage(`${ErpWebSite}skins/Pravelle/agreement/${page}`);
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', paddingVertical: space.xl },

@@ -7,11 +7,9 @@ import { IconButton } from '@/components/ui/Press';
 import { addressFromOutside } from '@/platform/outside';
 import { shareLink } from '@/platform/share';
 import { canShow, openOutside, WebPage, type WebPageHandle } from '@/platform/WebPage';
-import { ErpWebSite } from '@/services/constants';
+import { agreementPage } from '@/services/constants';
 import { Copy } from '@/services/copy';
 import { usePageParams } from '@/services/navigation';
-
-const helpPage = `${ErpWebSite}skins/Pravelle/agreement/help.aspx`;
 
 /** Shows a page of the web: the agreements, links in help articles, files of the server. */
 export default function WebLoad() {
@@ -42,7 +40,7 @@ function Inside({ url }: { url: string }) {
       ref={web}
       uri={url}
       onLoad={setPage}
-      onRefused={() => navigation.setParams({ url: helpPage } as never)}
+      onRefused={() => navigation.setParams({ url: agreementPage('help') } as never)}
       failure={
         <EmptyState icon="ion/cloud-offline-outline" text="网页加载失败，请检查网络" onPress={reload} />
       }
