@@ -81,15 +81,17 @@ export function QrCode({ topTitle, barCodeCallback, passesOver, isUnderWay = fal
       <QrCodeMask
         top={
           <View style={styles.title}>
-            <IconButton
-              icon="ion/flash"
-              label="闪光灯"
-              aria-pressed={torch}
-              size={18}
-              color={torch ? AppColor.colorYellow : AppColor.ColorW}
-              onPress={() => setTorch(!torch)}
-              style={styles.torch}
-            />
+            {camera !== 'off' && (
+              <IconButton
+                icon="ion/flash"
+                label="闪光灯"
+                aria-pressed={torch}
+                size={18}
+                color={torch ? AppColor.colorYellow : AppColor.ColorW}
+                onPress={() => setTorch(!torch)}
+                style={styles.torch}
+              />
+            )}
             <Text kind="pageTitle" tone="white">
               {topTitle}
             </Text>
