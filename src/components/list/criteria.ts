@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+import { textOf } from '@/services/format';
 import { hold } from '../held';
 
 /** Booleans are toggles; a number is a date in milliseconds. */
@@ -5,6 +7,16 @@ export type Criterion = string | boolean | number;
 
 /** The filter state of a list. The order of its keys is the order of the fields on the wire. */
 export type Criteria = Readonly<Record<string, Criterion>>;
+
+/** Whether it tells how a text is looked for: without one it does nothing. */
+export const isMatchMode = (key: string) => ['leftlike', 'nolike'].includes(key);
+
+/** Whether it is one of the days between which a list's documents were made. */
+export const isBillDate = (key: string) => ['StartBillDate', 'EndBillDate'].includes(key);
+
+/** The day of a criterion: some are kept with "/", some in milliseconds. */
+export const dayOf = (value?: Criterion) =>
+  dayjs(typeof value === 'number' ? value : textOf(value).replaceAll('/', '-'));
 
 /** Whether a toggle is on. Some defaults have the server's word for it. */
 export const isOn = (value?: Criterion) => value === true || value === 'on';

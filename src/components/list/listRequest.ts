@@ -1,17 +1,14 @@
 import dayjs from 'dayjs';
 import { textOf } from '@/services/format';
-import type { Criteria, Criterion } from './criteria';
+import { isBillDate, isMatchMode, type Criteria, type Criterion } from './criteria';
 import { knownTogglesOf, savedTogglesOf } from './savedToggles';
 
 /** Asks for one page of what matches the criteria; totals take no page. */
 export type ListRequest = (criteria: Criteria, page?: number) => Promise<unknown>;
 
-const billDates = ['StartBillDate', 'EndBillDate'];
-const matchModes = ['leftlike', 'nolike'];
-
 function fieldText(key: string, value: Criterion): string {
   if (typeof value === 'boolean') return value ? 'on' : '';
-  if (typeof value === 'number' && billDates.includes(key)) return dayjs(value).format('YYYY-MM-DD');
+  if (typeof value === 'number' && isBillDate(key)) return dayjs(value).format('YYYY-MM-DD');
   return textOf(value);
 }
 
@@ -19,9 +16,9 @@ function fieldText(key: string, value: Criterion): string {
 export function getParams(record: Criteria = {}, prefix = 'searchData'): FormData {
   const form = new FormData();
   form.append('appCookie', 'true');
-  const anyMatchMode = matchModes.some((key) => record[key]);
+  const anyMatchMode = Object.keys(record).some((key) => isMatchMode(key) && record[key]);
   for (const [key, value] of Object.entries(record)) {
-    if (matchModes.includes(key) && !anyMatchMode) continue;
+    if (isMatchMode(key) && !anyMatchMode) continue;
     form.append(`${prefix}[${key}]`, fieldText(key, value));
   }
   return form;

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { useDateChoice } from '@/components/ui/pickers/DateIos';
-import { textOf } from '@/services/format';
-import type { Criterion } from '../criteria';
+import { dayOf, type Criterion } from '../criteria';
 import { SelectField } from './SelectField';
 
 interface DatePickerProps {
@@ -9,10 +8,6 @@ interface DatePickerProps {
   value?: Criterion;
   onChange: (day: string) => void;
 }
-
-/** Some values are stored with "/", some in milliseconds. */
-const dayOf = (value: Criterion | undefined) =>
-  dayjs(typeof value === 'number' ? value : textOf(value).replaceAll('/', '-'));
 
 /** A field for a day, which is kept as "YYYY-MM-DD". */
 export function FilterDatePicker({ placeholder, value, onChange }: DatePickerProps) {

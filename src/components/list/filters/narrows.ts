@@ -1,9 +1,5 @@
-import type { Criteria, Criterion } from '../criteria';
+import { isBillDate, isMatchMode, type Criteria, type Criterion } from '../criteria';
 import type { Drawer } from './types';
-
-/** They tell how a text is looked for, and do nothing without one. */
-const matchModes = ['leftlike', 'nolike'];
-const days = ['StartBillDate', 'EndBillDate'];
 
 /** Whether criteria leave something out that the list's defaults would show. */
 export function narrows(criteria: Criteria, defaults: Criteria, { blocks }: Drawer): boolean {
@@ -13,7 +9,7 @@ export function narrows(criteria: Criteria, defaults: Criteria, { blocks }: Draw
     cell?.kind === 'choice' && cell.clears ? [cell.key, cell.textKey] : [],
   );
   const isAbout = (key: string, usual?: Criterion) =>
-    matchModes.includes(key) || about.includes(key) || (!!usual && usual !== true && !days.includes(key));
+    isMatchMode(key) || about.includes(key) || (!!usual && usual !== true && !isBillDate(key));
   return Object.entries(criteria).some(
     ([key, value]) => !!value && value !== defaults[key] && !isAbout(key, defaults[key]),
   );

@@ -1,10 +1,12 @@
-import { textOf } from '@/services/format';
 import { withNumbers } from '@/services/numbers';
-import type { Criteria } from '../criteria';
+import { dayOf, type Criteria, type Criterion } from '../criteria';
 import type { Block, Cell } from './types';
 
-const isWrongWayRound = (kind: Cell['kind'], from: string, to: string) =>
-  from !== '' && to !== '' && (kind === 'number' ? Number(from) > Number(to) : from > to);
+/** Whether the first end of a range lies behind the second one. */
+const isBehind: Partial<Record<Cell['kind'], (from: Criterion, to: Criterion) => boolean>> = {
+  number: (from, to) => Number(from) > Number(to),
+  date: (from, to) => dayOf(from).isAfter(dayOf(to), 'day'),
+};
 
 /**
  * The criteria as they can be sent: with plain numbers, and with ranges from the lower end to the upper one. Gives nothing
@@ -16,11 +18,11 @@ export function finished(blocks: readonly Block[], criteria: Criteria): Criteria
   const names = numbers.map(({ key, placeholder }) => [key, placeholder.replace(/^请输入/, '')]);
   const numbersRead = withNumbers(criteria, Object.fromEntries(names));
   if (!numbersRead) return undefined;
-  const read = { ...numbersRead } as Record<string, Criteria[string]>;
+  const read = { ...numbersRead } as Record<string, Criterion>;
   for (const [from, to] of rows) {
-    if (!from || !to || from.kind !== to.kind || !['number', 'date'].includes(from.kind)) continue;
-    const ends = [textOf(read[from.key]), textOf(read[to.key])] as const;
-    if (isWrongWayRound(from.kind, ...ends)) [read[to.key], read[from.key]] = ends;
+    if (!from || from.kind !== to?.kind) continue;
+    const ends = [read[from.key], read[to.key]] as const;
+    if (ends[0] && ends[1] && isBehind[from.kind]?.(...ends)) [read[to.key], read[from.key]] = ends;
   }
   return read;
 }
