@@ -55,3 +55,6 @@ export function GlobalApiQueryString(fields: Fields = {}): string {
 
 /** What a step or a place of goods is reported to. */
 export const goodsMoves: readonly string[] = ['houqin/', ApiNext.ScanCodeBill];
+
+/** What changes a document while it shows: its approval, and the steps of its goods. */
+export const documentMoves: readonly string[] = [ApiNext.SH_ShenQingPast, ...goodsMoves];

@@ -1,6 +1,6 @@
 import { useCallback, useMemo } from 'react';
 import type { BillParams } from '@/services/billPages';
-import { ApiNext, goodsMoves } from '@/services/endpoints';
+import { documentMoves } from '@/services/endpoints';
 import { openPage, type PageTaking } from '@/services/navigation';
 import { belongsTo } from '@/services/roleGroups';
 import { filterMxDate, type LineGroup } from '@/services/rows';
@@ -51,8 +51,7 @@ interface BillListRootProps extends BillList {
   isNeedStatistics?: boolean;
 }
 
-/** Approvals, and steps of the goods. */
-const changes = [ApiNext.SH_ShenQingPast, ...goodsMoves];
+const freshness = { changes: documentMoves };
 
 const defaultDocumentCard = (amount: string, owner: string): CardLayout => ({
   top: ['CompanyName', 'PEDate', amount],
@@ -88,11 +87,11 @@ export function BillListRoot({
   const { list, lines } = requests;
   const documentPages = usePages(
     useCallback((pageindex) => list(params, pageindex), [list, params]),
-    { arrange: numbered, changes },
+    { arrange: numbered, ...freshness },
   );
   const linePages = usePages(
     useCallback((pageindex) => lines(params, pageindex), [lines, params]),
-    { arrange: groups, changes },
+    { arrange: groups, ...freshness },
   );
 
   const { DocumentCard, LinesCard } = useMemo(() => {
@@ -139,7 +138,7 @@ export function BillListRoot({
 
 function Totals({ request, params }: { request?: ListRequest; params: Criteria }) {
   const load = useMemo(() => request && (async () => totalsOf(await request(params))), [request, params]);
-  const { content = none, retry } = useFigures(load, { changes });
+  const { content = none, retry } = useFigures(load, freshness);
   return <ButtonStatistics data={content} retry={retry} />;
 }
 
