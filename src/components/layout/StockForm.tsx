@@ -9,7 +9,9 @@ export interface ColumnItem extends LayoutEntry {
 }
 
 interface StockFormProps {
+  /** The list that the page is opened with; without one, `load` gives it. */
   formArr?: ColumnItem[];
+  load?: () => Promise<ColumnItem[]>;
   saveDsl?: (columns: ColumnItem[]) => unknown;
   /** Key under which "恢复" writes the list that the page was opened with. */
   storage?: string;
@@ -19,14 +21,20 @@ interface StockFormProps {
 }
 
 /** Which fields a list's cards show, and in which order. */
-export function StockForm({ formArr = [], saveDsl, storage, title, onPress }: StockFormProps) {
-  const [opened] = useState(formArr);
+export function StockForm({ formArr, load, saveDsl, storage, title, onPress }: StockFormProps) {
+  const [opened, setOpened] = useState(formArr);
+  const loadFirst = async () => {
+    const list = await load!();
+    setOpened(list);
+    return list;
+  };
   return (
     <LayoutSettings
-      entries={opened}
+      entries={opened ?? []}
       settings={['show']}
-      restore={() => {
-        if (storage) setItem_Ls(storage, opened).catch(() => undefined);
+      load={formArr || !load ? undefined : loadFirst}
+      restore={async () => {
+        if (storage && opened) setItem_Ls(storage, opened).catch(() => undefined);
         return opened;
       }}
       save={saveDsl}

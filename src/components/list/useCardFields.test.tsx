@@ -26,6 +26,15 @@ const row = (DetailField_text: string, DetailField: string, Sort: string, issele
   ...{ id: Sort, DetailField, DetailField_text, isselect, Sort },
 });
 
+/** What the page is opened with on which the user chooses. */
+function choose(card: ReturnType<typeof useCardFields>) {
+  card.choose();
+  const { component } = jest.mocked(openPage).mock.lastCall![1] as unknown as {
+    component: () => ReactElement<ComponentProps<typeof StockForm>>;
+  };
+  return component().props;
+}
+
 test('the cards show what the server keeps, and it keeps what the user chooses', async () => {
   await setItem_Ls('copy', [{ name: '封装', key: 'Pack' }]);
   let answer = (_: object) => {};
@@ -41,11 +50,7 @@ test('the cards show what the server keeps, and it keeps what the user chooses',
     { name: '库存量', key: 'StockQty' },
   ]);
 
-  result.current.choose();
-  const { component } = jest.mocked(openPage).mock.lastCall![1] as unknown as {
-    component: () => ReactElement<ComponentProps<typeof StockForm>>;
-  };
-  const { formArr = [], saveDsl } = component().props;
+  const { formArr = [], saveDsl } = choose(result.current);
   await act(async () => {
     jest.mocked(change).mockResolvedValueOnce({});
     await saveDsl?.(formArr.map((entry) => ({ ...entry, show: entry.name === '批号' })));
@@ -58,4 +63,14 @@ test('the cards show what the server keeps, and it keeps what the user chooses',
     { ...row('仓库', 'WareHouse', '4', ''), id: '11' },
   ]);
   expect(result.current.fields).toEqual([{ name: '批号', key: 'DC' }]);
+});
+
+test('as long as the server’s fields can’t be read, no others can be saved over them', async () => {
+  jest.mocked(ask).mockRejectedValueOnce(new Error('down'));
+  const { result } = renderHook(() => useCardFields(settings));
+  await act(async () => undefined);
+  const { formArr, load } = choose(result.current);
+  expect(formArr).toBeUndefined();
+  jest.mocked(ask).mockResolvedValueOnce({ rows: [row('仓库', 'WareHouse', '1')] });
+  expect(await load!()).toMatchObject([{ name: '仓库', key: 'WareHouse', id: '1' }]);
 });

@@ -2,16 +2,17 @@ import { useEffect, useMemo, useState } from 'react';
 import { ask, change, formOf } from '@/services/ask';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
-import { recordsOf } from '@/services/rows';
+import { rowsOf } from '@/services/rows';
 import { readItem, setItem_Ls } from '@/services/storage';
 import { StockForm, type ColumnItem } from '../layout/StockForm';
+import { useRecord } from '../record/useRecord';
 import type { LabelledKey } from './cards/card';
 
 /** Fields of a list's cards that the user chooses. The server keeps the choice. */
 export interface CardFields {
   /** Names the list to the server. */
   BillPage: string;
-  /** What the cards show until the server has answered for the first time. */
+  /** What the cards show as long as the server has kept nothing. */
   fields: readonly LabelledKey[];
   /** Key of the phone's copy, for a quick start. */
   storage: string;
@@ -24,32 +25,32 @@ export interface CardFields {
 }
 
 const path = 'sys/sys_config_app_stock.ashx?action=';
+const freshness = { changes: [`${path}Save`], lasting: true };
 
 /** The fields that the cards show, and the page on which the user chooses them. */
 export function useCardFields({ BillPage, fields, storage, restored, hidden, keys }: CardFields) {
-  const [copy, setCopy] = useState<readonly LabelledKey[]>();
-  const [entries, setEntries] = useState<ColumnItem[]>();
+  const load = async (): Promise<ColumnItem[]> => {
+    const rows = rowsOf(await ask(`${path}List`, { body: formOf({ BillPage }) }));
+    return rows.map((row) => entryOf(row, keys)).sort((one, other) => one.Sort - other.Sort);
+  };
+  const { content: entries, patch } = useRecord(BillPage, load, freshness);
 
+  const [copy, setCopy] = useState<readonly LabelledKey[]>();
   useEffect(() => {
     let open = true;
     readItem<LabelledKey[]>(storage).then((stored) => open && Array.isArray(stored) && setCopy(stored));
-    ask(`${path}List`, { body: formOf({ BillPage }) }).then(
-      (reply) => {
-        const sent = recordsOf(reply).map((row) => entryOf(row, keys));
-        if (open && sent.length) setEntries(sent.sort((one, other) => one.Sort - other.Sort));
-      },
-      () => undefined,
-    );
     return () => {
       open = false;
     };
-  }, []); // eslint-disable-line react-hooks/exhaustive-deps -- once, when the page opens
+  }, [storage]);
 
   const chosen = useMemo(
     () =>
-      entries
-        ?.filter(({ show, name }) => show && !hidden?.includes(name))
-        .map(({ name, key }) => ({ name, key: textOf(key) })),
+      entries?.length
+        ? entries
+            .filter(({ show, name }) => show && !hidden?.includes(name))
+            .map(({ name, key }) => ({ name, key: textOf(key) }))
+        : undefined,
     [entries, hidden],
   );
   useEffect(() => {
@@ -59,14 +60,22 @@ export function useCardFields({ BillPage, fields, storage, restored, hidden, key
   const save = async (edited: ColumnItem[]) => {
     const DetailData = JSON.stringify(edited.map(settingOf));
     await change(`${path}Save`, { body: formOf({ BillPage, DetailData }) });
-    setEntries(edited);
+    patch(() => edited);
   };
   const builtIn = () => fields.map(({ name, key }) => ({ name: name.replace(':', ''), key, show: true }));
+  const offered = (kept: ColumnItem[]) => (kept.length ? kept : builtIn());
   return {
     fields: chosen ?? copy ?? fields,
     choose: () =>
       openPage('CustomTable', {
-        component: () => <StockForm formArr={entries ?? builtIn()} saveDsl={save} storage={restored} />,
+        component: () => (
+          <StockForm
+            formArr={entries && offered(entries)}
+            load={async () => offered(await load())}
+            saveDsl={save}
+            storage={restored}
+          />
+        ),
       }),
   };
 }
