@@ -30,6 +30,8 @@ interface Outcome<Of, Content> {
   content?: Content;
   /** The latest reading has failed. */
   failed: boolean;
+  /** What it was rejected with: a text is the server's own word. */
+  reason?: unknown;
 }
 
 export interface Loader<Of, Content> extends Outcome<Of, Content> {
@@ -87,14 +89,14 @@ export function useLoader<Of, Content>({
               return isNew ? { of, content: same, failed: false } : now;
             });
           },
-          () => {
+          (reason) => {
             const shown = standing.current;
             const stands = shown !== undefined && Object.is(shown.of, of);
             // What is shown is what will be read again.
             latest.current = stands ? shown : sent;
             latest.current.state = 'failed';
-            if (stands) setOutcome((now) => (again || now.failed ? now : { ...now, failed: true }));
-            else setOutcome({ of, failed: true });
+            if (stands) setOutcome((now) => (again || now.failed ? now : { ...now, failed: true, reason }));
+            else setOutcome({ of, failed: true, reason });
           },
         );
       sent.done = again ? quietly(run) : run();
@@ -106,7 +108,7 @@ export function useLoader<Of, Content>({
 
   const actions = useMemo(() => {
     const read = (of: Of, load: Load<Content>) => {
-      setOutcome((now) => (now.failed ? { ...now, failed: false } : now));
+      setOutcome((now) => (now.failed ? { ...now, failed: false, reason: undefined } : now));
       return send(of, load, false);
     };
     return {

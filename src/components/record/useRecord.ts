@@ -4,7 +4,7 @@ import { useSteady } from '@/platform/useSteady';
 
 export interface ShownRecord<Id, Content> extends Pick<
   Loader<Id, Content>,
-  'content' | 'failed' | 'reload' | 'patch'
+  'content' | 'failed' | 'reason' | 'reload' | 'patch'
 > {
   id: Id;
   /** There after a failure only: it reads whatever has failed on the page. */
@@ -24,7 +24,7 @@ export function useRecord<Id extends string | number | undefined, Content>(
   load: (id: NonNullable<Id>, again: boolean) => Promise<Content>,
   { opening, ...freshness }: Options,
 ): ShownRecord<Id, Content> {
-  const { of, content, failed, read, reload, retry, patch, show } = useLoader<Id, Content>(freshness);
+  const { of, content, failed, reason, read, reload, retry, patch, show } = useLoader<Id, Content>(freshness);
   const request = useSteady(load);
   const loadOf = useCallback((wanted: Id) => (again: boolean) => request(wanted!, again), [request]);
 
@@ -39,6 +39,7 @@ export function useRecord<Id extends string | number | undefined, Content>(
     id: shown.id,
     content: isIts ? content : undefined,
     failed: isIts && failed,
+    reason: isIts ? reason : undefined,
     reload,
     retry: isIts && failed ? retry : undefined,
     patch,

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react
 import { openPromise, useOpened } from '@/components/lazyPage';
 import { useRecord } from '@/components/record/useRecord';
 import type { BillPage, BillParams } from '@/services/billPages';
-import { ApiNext, goodsMoves } from '@/services/endpoints';
+import { documentMoves } from '@/services/endpoints';
 import { quietly } from '@/services/http';
 import { $ShowToast } from '@/services/events';
 import { mayView } from '@/services/mayView';
@@ -73,8 +73,7 @@ interface BillSource {
 
 const noLines: BillRecord[] = [];
 
-/** Approvals, and steps of the goods. */
-const changes = [ApiNext.SH_ShenQingPast, ...goodsMoves];
+const refusal = new Error('The user may not see the document.');
 
 /** The document on screen: the one that the page was opened with, or a neighbour that the user has moved on to. */
 export function useBill({
@@ -94,21 +93,14 @@ export function useBill({
   const onScreen = useRef<BillId>(BillID);
   const [[arrival, arrive]] = useState(openPromise);
 
-  const [refused, setRefused] = useState<BillId>();
-  const [missing, setMissing] = useState<{ id: BillId; reason?: string }>();
   const read = async (id: BillId, again: boolean) => {
-    const isLetIn = await admits(BillPage, id);
-    setRefused(isLetIn ? undefined : id);
-    if (!isLetIn) {
+    if (!(await admits(BillPage, id))) {
       onRefused?.();
-      throw new Error('Refused');
+      throw refusal;
     }
     // What belongs to the document is asked for after it.
     const content = await (again ? quietly(() => view(id)) : view(id))
-      .then(readReply, (cause) => {
-        setMissing({ id, reason: typeof cause === 'string' ? cause : undefined });
-        throw cause;
-      })
+      .then(readReply)
       .finally(() => onScreen.current === id && letIn(id));
     if (!content) throw new Error('No document');
     return content;
@@ -119,9 +111,9 @@ export function useBill({
     walked.current = undefined;
     return there?.id === id ? there.found : read(id, again).finally(arrive);
   };
-  const record = useRecord(isOpened ? BillID : undefined, load, { changes, opening: params });
+  const record = useRecord(isOpened ? BillID : undefined, load, { changes: documentMoves, opening: params });
 
-  const { id = BillID, content, failed, reload, show } = record;
+  const { id = BillID, content, failed, reason, reload, show } = record;
   useLayoutEffect(() => {
     onScreen.current = id;
   });
@@ -132,15 +124,16 @@ export function useBill({
     walked.current = { id: next, found };
     navigation.setParams({ BillID: next } as object);
   });
+  const reading = readings.id === id ? readings.count : 0;
   return {
     BillPage,
     id,
     head: content?.head,
     lines: content?.lines ?? noLines,
     failed,
-    refused: failed && refused === id,
-    reason: failed && missing?.id === id ? missing.reason : undefined,
-    reading: readings.id === id ? readings.count : 0,
+    refused: reason === refusal,
+    reason: reading > 0 && typeof reason === 'string' ? reason : undefined,
+    reading,
     arrival,
     reload,
     goTo: walk,

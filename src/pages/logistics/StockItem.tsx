@@ -9,7 +9,6 @@ import { askRecord } from '@/services/ask';
 import { ApiNext, goodsMoves } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
-import type { BillRecord } from '@/services/rows';
 
 export interface StockItemParams {
   id: string;
@@ -32,31 +31,23 @@ const StockDSL = [
   shown('InStockDate', '入库日期'),
 ];
 
-/** The goods, or why the server gives none for this label. */
-async function GetStockView(id: string): Promise<{ goods?: BillRecord; reason?: string }> {
-  try {
-    return { goods: await askRecord(ApiNext.FormView, { query: { id, BillPage: 'Stock' } }) };
-  } catch (reason) {
-    if (typeof reason === 'string') return { reason };
-    throw reason;
-  }
-}
+const GetStockView = (id: string) => askRecord(ApiNext.FormView, { query: { id, BillPage: 'Stock' } });
 
 /** Goods that are put on the shelf: their place and their batch are scanned. */
 export default function StockItem() {
   const { id = '' } = usePageParams<StockItemParams>();
-  const item = useRecord(id, GetStockView, { changes: goodsMoves });
+  const { content: record, failed, reason } = useRecord(id, GetStockView, { changes: goodsMoves });
   const navigation = useNavigation();
-  const record = item.content?.goods;
-  const isUnknown = item.content !== undefined && !record;
-  const title = record ? textOf(record.PartNo) : item.failed || isUnknown ? '' : '加载中...';
+  /** The server says why it gives nothing for this label. */
+  const isUnknown = !record && typeof reason === 'string';
+  const title = record ? textOf(record.PartNo) : failed ? '' : '加载中...';
   return (
     <RecordPage
       title={['上架', title].filter(Boolean).join(' - ')}
-      record={item}
+      record={{ content: record, failed: failed && !isUnknown }}
       header={
         // What the server doesn't know can't be put anywhere.
-        (record || !(item.failed || isUnknown)) && (
+        (record || !failed) && (
           <BillHeaderHouQin
             tiles={[
               { text: '扫描库位', icon: 'ion/scan', onPress: () => openPage('ScanCodePutOnKuWei', { id }) },
@@ -69,7 +60,7 @@ export default function StockItem() {
       {isUnknown ? (
         <EmptyState
           text={`没有找到库存“${id}”`}
-          detail={item.content?.reason}
+          detail={reason}
           action="重新扫码"
           onPress={() => navigation.dispatch(StackActions.replace('ScanCodePutOn'))}
         />
