@@ -156,6 +156,10 @@ export function showFailure(reason: unknown, failure: string): void {
   $ShowToast({ type: 'error', text: isForUsers(reason) ? reason : failure });
 }
 
+/** Tells a change from others: the same one is sent once at a time. */
+export const nameOfChange = (path: string, { query, body }: Call): string =>
+  JSON.stringify([path, query, body instanceof FormData ? contentOf(body) : body]);
+
 const underWay = new Set<string>();
 
 /**
@@ -167,8 +171,7 @@ export async function change<Reply = unknown>(
   path: string,
   { refusal = refusalIn, ...call }: Change<Reply> = {},
 ): Promise<Answer<Reply> | undefined> {
-  const { query, body } = call;
-  const sent = JSON.stringify([path, query, body instanceof FormData ? contentOf(body) : body]);
+  const sent = nameOfChange(path, call);
   if (underWay.has(sent)) return undefined;
   underWay.add(sent);
   try {
@@ -180,6 +183,10 @@ export async function change<Reply = unknown>(
     if (reason !== undefined || isException(messageOf(said))) throw reason ?? messageOf(said);
     AppEvents.emit('Written', path);
     return reply;
+  } catch (reason) {
+    // Somebody may have been faster, or the answer alone is lost: what pages show of it can't be trusted.
+    if (!(reason instanceof SessionOver)) AppEvents.emit('Written', path);
+    throw reason;
   } finally {
     underWay.delete(sent);
   }

@@ -11,7 +11,7 @@ interface Events {
   AppUpgrade: { visible: boolean };
   /** A waybill number that the courier scan has read. */
   code: string;
-  /** The ERP server has taken a change, on the path with its query. */
+  /** The ERP server has taken a change, on the path with its query, or may have: what shows it is out of date. */
   Written: string;
   /** The user has logged out, or the session has expired. */
   SessionEnded: undefined;

@@ -22,7 +22,7 @@ import type { ListPages } from './usePages';
 
 export interface PagedListProps<Row> extends Omit<ScrollViewProps, 'children' | 'contentContainerStyle'> {
   /** The rows of the current page. A pull shows its header until `load` has ended. */
-  pages: Omit<ListPages<Row>, 'showFirst'>;
+  pages: Omit<ListPages<Row>, 'showFirst' | 'drop'>;
   ListItem: ComponentType<{ item: Row }>;
   /** Rows of a page. */
   size?: number;

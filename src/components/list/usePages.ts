@@ -10,6 +10,12 @@ export interface BillListPage<Shown> {
   rows: Shown[];
 }
 
+interface LoadedPage<Shown> extends BillListPage<Shown> {
+  pageindex: number;
+  /** The server has said that there are none. */
+  judgedEmpty: boolean;
+}
+
 type Loader = (pageindex: number) => Promise<unknown>;
 
 function pageOf(reply: unknown): BillListPage<Row> {
@@ -17,7 +23,7 @@ function pageOf(reply: unknown): BillListPage<Row> {
   return { total: Number((reply as { total?: unknown }).total) || rows.length, rows };
 }
 
-const none = { total: 0, rows: [] };
+const none = { total: 0, rows: [], pageindex: 1, judgedEmpty: false };
 
 /** For rows that have no id of their own, or not one each. */
 export const numbered = (rows: readonly Row[]): Row[] =>
@@ -38,10 +44,9 @@ export function usePages<Shown = Row>(
   request: Loader,
   { changes, arrange = asTheyAre as (rows: Row[]) => Shown[] }: Options<Shown>,
 ) {
-  const { of, content, failed, read } = useLoader<Loader, BillListPage<Shown> & { pageindex: number }>(
-    // A pull is meant for one list only.
-    { changes, pulled: false },
-  );
+  // A pull is meant for one list only.
+  const loader = useLoader<Loader, LoadedPage<Shown>>({ changes, pulled: false });
+  const { of, content, failed, read, patch } = loader;
   /** The page that the user has asked for, until it has arrived or failed to. */
   const [coming, setComing] = useState<number>();
 
@@ -57,7 +62,8 @@ export function usePages<Shown = Row>(
           let page = pageOf(await request(at));
           // What stood on a later page has gone since; its footer would go with it.
           if (!page.rows.length && at > 1) page = pageOf(await request((at = 1)));
-          return { total: page.total, rows: arrange(page.rows), pageindex: at };
+          const rows = arrange(page.rows);
+          return { total: page.total, rows, pageindex: at, judgedEmpty: !rows.length };
         } catch (reason) {
           if (!again) tell(reason);
           throw reason;
@@ -75,21 +81,28 @@ export function usePages<Shown = Row>(
     [load],
   );
   const showFirst = useCallback(() => setCurrentPage(1), [setCurrentPage]);
+  /** Takes rows out that have been dealt with. What the server lists afterwards counts again. */
+  const drop = useCallback(
+    (isGone: (row: Shown) => boolean) =>
+      patch((page) => ({ ...page, rows: page.rows.filter((row) => !isGone(row)) })),
+    [patch],
+  );
 
   // The same until something of it changes, so that lists beside this one aren't drawn again.
   return useMemo(() => {
-    const { total, rows, pageindex } = content ?? { ...none, pageindex: 1 };
+    const { total, rows, pageindex, judgedEmpty } = content ?? none;
     return {
       total,
       rows,
       currentPage: coming ?? pageindex,
-      judgedEmpty: content !== undefined && !rows.length,
+      judgedEmpty,
       failed,
       load,
+      drop,
       setCurrentPage,
       showFirst,
     };
-  }, [content, coming, failed, load, setCurrentPage, showFirst]);
+  }, [content, coming, failed, load, drop, setCurrentPage, showFirst]);
 }
 
 /** How many rows the list has on all its pages, once the server has said so. */
