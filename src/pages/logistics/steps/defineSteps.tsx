@@ -4,14 +4,14 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SureModal, type SureModalHandle } from '@/components/ui/SureModal';
 import { BillListFrame } from '@/components/list/BillListFrame';
 import { BillListNewRoot } from '@/components/list/cards/BillListNewRoot';
-import type { CardLayout, LabelledKey, Row } from '@/components/list/cards/card';
+import type { LabelledKey, Row } from '@/components/list/cards/card';
 import type { Criteria, Criterion } from '@/components/list/criteria';
 import { FilteredList } from '@/components/list/FilteredList';
 import type { Drawer } from '@/components/list/filters/types';
 import { getParams } from '@/components/list/listRequest';
 import type { CardProps } from '@/components/list/TabList';
 import { useTabPosition, type TabPosition } from '@/components/list/TabStrip';
-import { useDealtWith, type Deal } from '@/components/list/useDealtWith';
+import { useDealtWith } from '@/components/list/useDealtWith';
 import { usePages } from '@/components/list/usePages';
 import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
@@ -99,81 +99,88 @@ interface StepsProps extends Way {
 function Steps({ steps, page, docTitle, tapShowsFirst, params, position }: StepsProps) {
   // eslint-disable-next-line react-hooks/rules-of-hooks -- a way never gets longer or shorter
   const lists = steps.map((step) => useStep(step, params));
-
-  const navigation = useNavigation();
-  const dialog = useRef<SureModalHandle>(null);
-  const [underWay, setUnderWay] = useState(0);
-  // Answers to several taps come together on a slow network: a success shall not hide a failure.
-  const unread = useRef<string[]>([]);
-  const deal = useSteady((step: number, ...row: Parameters<Deal>) => lists[step][1](...row));
-  const cards = useMemo(() => {
-    const say = (text: string) => {
-      unread.current.push(text);
-      dialog.current?.settingModal(unread.current.join('\n'));
-    };
-    const send = async ({ path, Proce, done, failed }: Onward, BillID: string) => {
-      setUnderWay((count) => count + 1);
-      const isDone = await report(path, { body: { Code: `;${BillID}`, Proce } }, (reply, reason) => {
-        const text = reply
-          ? `${BillID} ${done}`
-          : [`${failed}，${BillID}`, reason].filter(Boolean).join('：');
-        if (navigation.isFocused()) say(text);
-        // The user has left, and thinks that it went well.
-        else if (!reply) $ShowToast({ type: 'error', text });
-      });
-      setUnderWay((count) => count - 1);
-      return isDone;
-    };
-    return steps.map(({ timed, onward }, step) => {
-      const rightOf = (row: Row) => {
-        if (timed) return <Duration text={textOf(row.PaiSong)} />;
-        return onward ? (
-          <WordButton
-            inline
-            title={onward.label}
-            onPress={() => void deal(step, row.BillID, () => send(onward, textOf(row.BillID)))}
-          />
-        ) : null;
-      };
-      return function StepCard({ row, layout }: CardProps<Row>) {
-        const open = () => openPage(page, { BillID: textOf(row.BillID), title: docTitle });
-        return (
-          <BillListNewRoot
-            {...{ row, layout }}
-            onPress={open}
-            right={rightOf(row)}
-            holdsButtons={Boolean(onward)}
-          />
-        );
-      };
-    });
-  }, [steps, page, docTitle, deal, navigation]);
-  const layouts = useMemo(
+  const { send, notices } = useSend();
+  const sendOn = useSteady((step: number, { BillID }: Row, onward: Onward) => {
+    const [, deal] = lists[step];
+    void deal(BillID, () => send(onward, textOf(BillID)));
+  });
+  const tabs = useMemo(
     () =>
-      steps.map(({ dated, fields }): CardLayout => ({
-        top: dated ? ['CompanyName', 'CreateTime'] : ['CompanyName'],
-        fields,
+      steps.map((step, place) => ({
+        title: step.title,
+        card: cardAt(step, {
+          open: ({ BillID }) => openPage(page, { BillID: textOf(BillID), title: docTitle }),
+          sendOn: (...sent) => sendOn(place, ...sent),
+        }),
+        layout: { top: ['CompanyName', ...(step.dated ? ['CreateTime'] : [])], fields: step.fields },
       })),
-    [steps],
+    [steps, page, docTitle, sendOn],
   );
-
   return (
     <View style={styles.page}>
       <BillListFrame
         position={position}
         tapShowsFirst={tapShowsFirst}
-        tabs={steps.map(({ title }, index) => ({
-          title,
-          pages: lists[index][0],
-          card: cards[index],
-          layout: layouts[index],
-        }))}
+        tabs={tabs.map((tab, place) => ({ ...tab, pages: lists[place][0] }))}
       />
-      {underWay > 0 && <UnderWay />}
-      <SureModal ref={dialog} sure={() => (unread.current = [])} />
+      {notices}
     </View>
   );
 }
+
+/** Sends documents on their way. `notices` tell on the page what becomes of that. */
+function useSend() {
+  const navigation = useNavigation();
+  const dialog = useRef<SureModalHandle>(null);
+  const [underWay, setUnderWay] = useState(0);
+  // Answers to several taps come together on a slow network: a success shall not hide a failure.
+  const unread = useRef<string[]>([]);
+  const say = (text: string) => {
+    unread.current.push(text);
+    dialog.current?.settingModal(unread.current.join('\n'));
+  };
+  const send = async ({ path, Proce, done, failed }: Onward, BillID: string): Promise<boolean> => {
+    setUnderWay((count) => count + 1);
+    const isDone = await report(path, { body: { Code: `;${BillID}`, Proce } }, (reply, reason) => {
+      const text = reply ? `${BillID} ${done}` : [`${failed}，${BillID}`, reason].filter(Boolean).join('：');
+      if (navigation.isFocused()) say(text);
+      // The user has left, and thinks that it went well.
+      else if (!reply) $ShowToast({ type: 'error', text });
+    });
+    setUnderWay((count) => count - 1);
+    return isDone;
+  };
+  const notices = (
+    <>
+      {underWay > 0 && <UnderWay />}
+      <SureModal ref={dialog} sure={() => (unread.current = [])} />
+    </>
+  );
+  return { send, notices };
+}
+
+interface CardActions {
+  open: (row: Row) => void;
+  sendOn: (row: Row, onward: Onward) => void;
+}
+
+/** The card of a document that stands at a step. */
+const cardAt = ({ timed, onward }: Step, { open, sendOn }: CardActions) =>
+  function StepCard({ row, layout }: CardProps<Row>) {
+    return (
+      <BillListNewRoot
+        {...{ row, layout }}
+        onPress={() => open(row)}
+        holdsButtons={Boolean(onward)}
+        right={
+          <>
+            {timed && <Duration text={textOf(row.PaiSong)} />}
+            {onward && <WordButton inline title={onward.label} onPress={() => sendOn(row, onward)} />}
+          </>
+        }
+      />
+    );
+  };
 
 /** The row has gone from its list already. */
 const UnderWay = () =>
