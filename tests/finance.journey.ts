@@ -1,10 +1,11 @@
+import { now } from '../sandbox/company/calendar';
 import { expect, test } from './harness';
 
 test.use({ role: 'finance' });
 
 test('what is overdue with one customer stands in RMB, whatever he pays in', async ({ page, sandbox }) => {
   const { company } = sandbox.server;
-  const today = new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 10);
+  const today = now().slice(0, 10);
   const shipment = company.bills.find(
     ({ page: type, states, head }) =>
       type === 'ChuHuoDan' &&

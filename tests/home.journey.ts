@@ -1,3 +1,4 @@
+import { now } from '../sandbox/company/calendar';
 import { expect, test } from './harness';
 
 test.describe('a purchasing manager', () => {
@@ -34,7 +35,7 @@ test.describe('a manager', () => {
     await expect(page.getByRole('heading', { name: '本月出货', exact: true })).toBeVisible();
     await expect(page.getByText(amount).filter({ visible: true }).first()).toBeVisible();
 
-    const month = new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 7);
+    const month = now().slice(0, 7);
     const totals = await page.request.post('/services_app/sale/chuhuodan.ashx?action=Total', {
       form: { appCookie: 'true', 'searchData[StartBillDate]': `${month}-01` },
     });

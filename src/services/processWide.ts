@@ -4,6 +4,6 @@ export const processWide: {
   $isLoginPage: boolean;
   /** The session-expired alert is open. */
   alertMessage: boolean;
-  /** Called on every press of the centre tab. */
+  /** Called on every press of the centre tab, for a list that wants to start anew. None does today. */
   onTabChuHuoDanRestart?: () => void;
 } = { $isLoginPage: false, alertMessage: false };

@@ -1,4 +1,5 @@
-import { textOf } from './format';
+import { numberOf, textOf } from './format';
+
 /** A record of the server by field key: a document's head, a line, a customer, a stock row. */
 export type BillRecord = Record<string, unknown>;
 
@@ -54,12 +55,9 @@ function groupBy(rows: LineRow[], keyOf: (row: LineRow) => unknown): LineRow[][]
   return Object.values(groups);
 }
 
-/** Amounts may come with separators; an absent or unreadable one counts 0. */
-const amountOf = ({ Amount }: LineRow): number => Number(textOf(Amount).replace(/,/g, '')) || 0;
-
 /** The sum of decimals loses its binary trace (0.1 + 0.2). */
 export const totalOf = (rows: LineRow[]): number =>
-  Number(rows.reduce((sum, row) => sum + amountOf(row), 0).toPrecision(15));
+  Number(rows.reduce((sum, { Amount }) => sum + numberOf(Amount), 0).toPrecision(15));
 
 function zeroEmptyAmounts(rows: LineRow[]): void {
   for (const row of rows) if (row.Amount === '') row.Amount = 0;

@@ -6,10 +6,10 @@ import { AboveTabBar } from '@/components/ui/pageInsets';
 import { barOptions, drawTabBar, tabIcons, useBarStyle } from '@/components/ui/tabBar';
 import { showError } from '@/services/constants';
 import { processWide } from '@/services/processWide';
+import { Logout } from '@/services/sessionCheck';
 import { useUser } from '@/services/state';
 import Home_index from '../home/Home_index';
 import { roleRecord } from '../roles';
-import { Logout } from '@/services/sessionCheck';
 
 type TabKey = 'Home_index' | 'Workbench' | 'chuhuodan' | 'tongji' | 'MeHome';
 
