@@ -9,8 +9,14 @@ import { stripVTControlCharacters } from 'node:util';
 export const root = path.dirname(path.dirname(fileURLToPath(import.meta.url)));
 export const inRoot = (...names) => path.join(root, ...names);
 
-/** Runs a command in the project's folder and keeps what it prints. Ends it, children included, after `minutes`. */
-export function run(command, args, { cwd = root, env = {}, minutes = 8 } = {}) {
+// Each command that runs listens for the end of this process, and the checks run side by side.
+process.setMaxListeners(20);
+
+/** Only what hangs takes longer: two cores need ten for the journeys that eight take in three. */
+const minutes = 40;
+
+/** Runs a command in the project's folder and keeps what it prints. Ends it, children included, when it hangs. */
+export function run(command, args, { cwd = root, env = {} } = {}) {
   return new Promise((resolve) => {
     const started = Date.now();
     const pieces = [];
