@@ -102,27 +102,6 @@ function fill<Form extends FormData>(form: Form, fields: Record<string, string>)
 /** Some handlers read multipart only. */
 export const formOf = (fields: Record<string, string> = {}): FormData => fill(new FormData(), fields);
 
-interface Picked {
-  uri: string;
-  name?: string;
-  fileName?: string;
-}
-
-/** The same with picked files. Rejects when one of them has gone since. */
-export async function formWith(
-  files: readonly Picked[],
-  fields: Record<string, string>,
-  fileField = 'files',
-): Promise<FormData> {
-  const form = fill(new UploadForm(), fields);
-  for (const { uri, fileName, name = fileName ?? '' } of files) await form.appendFile(fileField, uri, name);
-  return form;
-}
-
-/** A form that may hold photos, videos or other files: they take their time on a phone's network. */
-export const upload = (body: FormData): Call =>
-  body instanceof UploadForm && body.hasFiles ? { body, timeout: 10 * 60_000 } : { body };
-
 export interface Change<Reply> extends Call {
   /** Reads from the reply why the server has refused the change; nothing when it has gone through. */
   refusal?: (reply: Answer<Reply>) => string | undefined;
@@ -204,4 +183,31 @@ export async function write<Reply = unknown>(
     showFailure(reason, failure);
     return undefined;
   }
+}
+
+interface Sending extends Omit<Change<unknown>, 'body' | 'timeout'> {
+  files: readonly { uri: string; name?: string; fileName?: string }[];
+  /** Go before the files, in this order. */
+  fields: Record<string, string>;
+  /** What the handler calls a file. */
+  fileField?: string;
+}
+
+/**
+ * The same with photos, videos or other files that the user has picked. They take their time on a phone's network; one that
+ * has gone since is a failure, too.
+ */
+export async function writeFiles(
+  path: string,
+  { files, fields, fileField = 'files', ...call }: Sending,
+  failure: string,
+): Promise<object | undefined> {
+  const form = fill(new UploadForm(), fields);
+  try {
+    for (const { uri, fileName, name = fileName ?? '' } of files) await form.appendFile(fileField, uri, name);
+  } catch (reason) {
+    showFailure(reason, failure);
+    return undefined;
+  }
+  return write(path, { ...call, body: form, ...(form.hasFiles && { timeout: 10 * 60_000 }) }, failure);
 }

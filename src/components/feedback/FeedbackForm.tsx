@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { formWith } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { setFileStatus, useAppDispatch, useSlice } from '@/services/state';
 import { useDraft } from '../form/useDraft';
@@ -43,7 +42,7 @@ export interface FeedbackFormProps {
   /** What is sent before the pictures, in this order. */
   fields: (text: string, area: string, about: About) => Record<string, string>;
   /** Gives nothing when it has failed, of which the user has been told. */
-  save: (request: { Form: FormData }) => Promise<object | undefined>;
+  save: (pictures: readonly PickedAsset[], fields: Record<string, string>) => Promise<object | undefined>;
   /** Said once it has been saved. */
   thanks: string;
 }
@@ -90,17 +89,10 @@ export function FeedbackForm({
     if (text) await form.submit(send);
   };
   const send = async () => {
-    try {
-      const page = chosen === undefined ? '' : FeedbackPageOptions[chosen];
-      const Form = await formWith(image, fields(text, page, form.value.about));
-      if (!(await save({ Form }))) return false;
-      $ShowToast({ type: 'success', text: thanks });
-      return true;
-    } catch {
-      // A picked picture has gone since.
-      $ShowToast({ type: 'error', text: '提交失败' });
-      return false;
-    }
+    const page = chosen === undefined ? '' : FeedbackPageOptions[chosen];
+    if (!(await save(image, fields(text, page, form.value.about)))) return false;
+    $ShowToast({ type: 'success', text: thanks });
+    return true;
   };
 
   return (

@@ -1,9 +1,8 @@
-import { upload, write } from '@/services/ask';
+import { writeFiles } from '@/services/ask';
+import type { PickedAsset } from '../media/picked';
 
-const save =
-  (path: string) =>
-  ({ Form }: { Form: FormData }) =>
-    write(path, upload(Form), '提交失败');
+const save = (path: string) => (files: readonly PickedAsset[], fields: Record<string, string>) =>
+  writeFiles(path, { files, fields }, '提交失败');
 
 /** Opinions. */
 export const SaveFeedback = save('sys/feedback.ashx?action=Save');

@@ -5,7 +5,7 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { edge } from '@/components/ui/theme';
-import { formWith, formOf, upload, write } from '@/services/ask';
+import { formOf, writeFiles } from '@/services/ask';
 import { CrmFileWebSite } from '@/services/constants';
 import { $ShowToast } from '@/services/events';
 import { formatBytes, getExtension, textOf } from '@/services/format';
@@ -56,8 +56,9 @@ export function CrmFiles({ DataBill: { BillID }, BillPage, url, Name, Time, Size
   const add = async () => {
     const picked = await attachments.pick();
     if (!picked.length || !BillID) return;
-    const form = await formWith(picked, { BillPage, PENO: '', BillID_GenJin: BillID, BillID }, 'file');
-    if (!(await write('uploader_files/Upload', upload(form), '上传失败，请重试'))) return;
+    const fields = { BillPage, PENO: '', BillID_GenJin: BillID, BillID };
+    const call = { files: picked, fields, fileField: 'file' };
+    if (!(await writeFiles('uploader_files/Upload', call, '上传失败，请重试'))) return;
     $ShowToast({ type: 'success', text: '上传成功' });
     await reload();
   };

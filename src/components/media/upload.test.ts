@@ -2,6 +2,8 @@ import { Platform } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { capture, pickMedia } from '@/platform/mediaPicker';
 import { askFor } from '@/platform/permissions';
+import { UploadForm } from '@/platform/UploadForm';
+import { AppEvents } from '@/services/events';
 import { post } from '@/services/http';
 import { withPicked, type PickedFile } from './picked';
 import { attachments, ErpUpload } from './upload';
@@ -58,6 +60,16 @@ test('attachments of the whole document name no line', async () => {
   await ErpUpload({ ...bill, asset: [] });
   expect(sent.mock.calls[0][0]).toBe('uploader/uploader_files.ashx');
   expect(parts()).toHaveLength(4);
+});
+
+test('a file that has gone since it was picked is a failure of which the user is told', async () => {
+  const toast = jest.fn();
+  const stop = AppEvents.addListener('ShowToast', toast);
+  jest.spyOn(UploadForm.prototype, 'appendFile').mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  expect(await ErpUpload({ ...bill, asset: [photo] })).toBeUndefined();
+  expect(toast).toHaveBeenCalledWith({ type: 'error', text: '上传失败，请重试' });
+  expect(sent).not.toHaveBeenCalled();
+  stop();
 });
 
 test('attachments add up, wherever they come from', async () => {

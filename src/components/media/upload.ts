@@ -8,7 +8,7 @@ import {
   type PickedMedia,
 } from '@/platform/mediaPicker';
 import { allows, askFor, openSystemSettings } from '@/platform/permissions';
-import { formWith, upload, write } from '@/services/ask';
+import { writeFiles } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import type { BillPage } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
@@ -99,19 +99,24 @@ export interface Upload {
 }
 
 /** Uploads files to a document or to one of its lines. Gives nothing when that has failed, of which the user has been told. */
-export async function ErpUpload(
+export const ErpUpload = (
   { asset, BillPage, BillID, PENO, id = '0', imageid = '', isOri }: Upload,
   failure = '上传失败，请重试',
-): Promise<object | undefined> {
-  const body = await formWith(asset, {
-    BillPage,
-    BillID: String(BillID),
-    PENO,
-    ...(id !== '0' && { id }),
-    ...(imageid !== '' && { imageid }),
-  });
-  return write(isOri ? 'uploader/uploader_stock_ori.ashx' : ApiNext.Uploader_Files, upload(body), failure);
-}
+) =>
+  writeFiles(
+    isOri ? 'uploader/uploader_stock_ori.ashx' : ApiNext.Uploader_Files,
+    {
+      files: asset,
+      fields: {
+        BillPage,
+        BillID: String(BillID),
+        PENO,
+        ...(id !== '0' && { id }),
+        ...(imageid !== '' && { imageid }),
+      },
+    },
+    failure,
+  );
 
 /** Asks for pictures, uploads them and says what became of that. */
 export const uploadPictures = (

@@ -9,7 +9,7 @@ import { Card } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { BlockTitle } from '@/components/ui/Titles';
-import { formWith, upload, write } from '@/services/ask';
+import { writeFiles } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 
@@ -24,8 +24,8 @@ export default function PictureUpload() {
   const uploadPartNoImage = async () => {
     const missing = (!PartNo && '请输入型号名称') || (!pictures.length && '请上传图片');
     if (missing) return $ShowToast({ type: 'warning', text: missing });
-    const body = await formWith(pictures, { PartNo });
-    if (!(await write('uploader/uploader_stock_partno.ashx', upload(body), '上传失败'))) return;
+    const call = { files: pictures, fields: { PartNo } };
+    if (!(await writeFiles('uploader/uploader_stock_partno.ashx', call, '上传失败'))) return;
     $ShowToast({ type: 'success', text: '上传成功' });
     // The next part may have been begun meanwhile.
     enter((now) => ({

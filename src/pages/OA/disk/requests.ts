@@ -1,5 +1,5 @@
 import type { PickedAsset, PickedFile } from '@/components/media/picked';
-import { formWith, ask, formOf, upload, write } from '@/services/ask';
+import { ask, formOf, write, writeFiles } from '@/services/ask';
 import { ErpWebSite } from '@/services/constants';
 import { fileUrl, type FileUrl } from '@/services/files';
 import { textOf } from '@/services/format';
@@ -51,14 +51,17 @@ export const uploading = 'uploader/uploader_CloudDisk.ashx';
 
 type Picked = Pick<PickedFile, 'uri' | 'name'> | Pick<PickedAsset, 'uri' | 'fileName'>;
 
-/** Gives nothing when that has failed, of which the user has been told. */
-export async function CloudDiskUpload(
+export const CloudDiskUpload = (
   FolderID: string,
   files: readonly Picked[],
   report?: (progress: number) => void,
-): Promise<unknown> {
-  const body = await formWith(files, { FolderID });
-  const onUploadProgress = ({ loaded, total }: { loaded: number; total?: number }) =>
-    total && report?.(loaded / total);
-  return write(uploading, { ...upload(body), onUploadProgress }, '上传失败');
-}
+) =>
+  writeFiles(
+    uploading,
+    {
+      files,
+      fields: { FolderID },
+      onUploadProgress: ({ loaded, total }) => total && report?.(loaded / total),
+    },
+    '上传失败',
+  );

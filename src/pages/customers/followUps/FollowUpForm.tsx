@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { Platform, View } from 'react-native';
 import { askOnce } from '@/components/form/choosing';
@@ -13,10 +12,11 @@ import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { useLeave } from '@/components/useLeave';
 import { showAlert } from '@/platform/alert';
 import { allows, askFor, openSystemSettings } from '@/platform/permissions';
 import { currentPosition } from '@/platform/position';
-import { formWith, upload, write } from '@/services/ask';
+import { writeFiles } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { addressAt } from '@/services/geocoder';
 import { textOf } from '@/services/format';
@@ -77,7 +77,7 @@ function usePlaceAllowed() {
 }
 
 function Form({ stored }: { stored?: BillRecord }) {
-  const navigation = useNavigation();
+  const leave = useLeave();
   usePlaceAllowed();
   const form = useDraft<Draft>(() =>
     stored ? { ...draftOf(stored), file: listed(stored) } : newFollowUp(Date.now()),
@@ -108,18 +108,11 @@ function Form({ stored }: { stored?: BillRecord }) {
     void form.submit(save);
   };
   const save = async () => {
-    try {
-      const pictures = newOnes((draft.file ?? []) as Listed<PickedAsset>[]);
-      const body = await formWith(pictures, fieldsOf(draft, stored));
-      const call = { ...upload(body), query: { BillPage: 0 } };
-      if (!(await write(`${handler}?action=Save`, call, '提交失败'))) return false;
-      $ShowToast({ type: 'success', text: '成功' });
-      return true;
-    } catch {
-      // A picked picture has gone since.
-      $ShowToast({ type: 'error', text: '提交失败' });
-      return false;
-    }
+    const files = newOnes((draft.file ?? []) as Listed<PickedAsset>[]);
+    const call = { files, fields: fieldsOf(draft, stored), query: { BillPage: 0 } };
+    if (!(await writeFiles(`${handler}?action=Save`, call, '提交失败'))) return false;
+    $ShowToast({ type: 'success', text: '成功' });
+    return true;
   };
 
   return (
@@ -133,8 +126,8 @@ function Form({ stored }: { stored?: BillRecord }) {
         />
       </FormScroll>
       <Foot>
-        <Btn quiet title="取消" onPress={() => navigation.goBack()} />
-        <Btn title="保存" onPress={() => submit()} />
+        <Btn quiet title="取消" onPress={leave} />
+        <Btn title="保存" onPress={submit} />
       </Foot>
     </View>
   );
