@@ -95,6 +95,13 @@ test('an approved row goes at the tap, and what moves up takes none until it has
   await approve.first().tap();
   await expect(approve).toHaveCount(waiting - 2);
   await expect(approve).toHaveCount(waiting - 1);
+
+  // So does what it answers with a reason.
+  await page.route(/ShenQingPast/, (route) => route.fulfill({ json: [{ MsgText: '[您没有审核权限]' }] }));
+  await approve.first().tap();
+  await page.getByText('您没有审核权限').waitFor();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await expect(approve).toHaveCount(waiting - 1);
 });
 
 test('the centre shows what the user has chosen', async ({ page }) => {

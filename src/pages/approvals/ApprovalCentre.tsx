@@ -1,11 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useFigures } from '@/components/figures/useFigures';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { useHeaderRight } from '@/components/pageHeader';
-import { useRecord } from '@/components/record/useRecord';
 import { Accordion } from '@/components/ui/Accordion';
 import { Badge } from '@/components/ui/Badge';
-import { Card } from '@/components/ui/Card';
+import { Card, ListMenu } from '@/components/ui/Card';
 import { EmptyState } from '@/components/ui/EmptyState';
+import { IconTile } from '@/components/ui/IconTile';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
@@ -13,11 +14,9 @@ import { edge, space } from '@/components/ui/theme';
 import { GetSH_Counts } from '@/services/approvalCounts';
 import { AllShenHeList, type ApprovalType } from '@/services/approvalTypes';
 import { openPage } from '@/services/navigation';
-import { belongsTo } from '@/services/roleGroups';
 import { useUser } from '@/services/state';
-import { definitions, sections } from './definitions';
+import { definitions, mayApprove, sections, sectionsOf } from './definitions';
 import { approving } from './requests';
-import { Sections, TypeIcon, TypeNames } from './Sections';
 import { isShown, useSettings } from './settings';
 
 /** Always there, whatever the settings say; each in a colour of its own. */
@@ -29,7 +28,7 @@ const quick = (['xiaoshou', 'caigoudd', 'cus', 'sup'] as const).map((key, place)
 /** What waits for the user's approval, by kinds. */
 export default function ApprovalCentre() {
   const { role } = useUser();
-  const mine = quick.filter(({ type }) => belongsTo(definitions[type.BillPage].by, role));
+  const mine = quick.filter(({ type }) => mayApprove(type, role));
   const approves = mine.length > 0;
 
   useHeaderRight(() => {
@@ -37,12 +36,14 @@ export default function ApprovalCentre() {
     return approves && <IconButton icon="ion/ellipsis-horizontal" label="自定义审核列表" onPress={arrange} />;
   }, [approves]);
 
-  const counts = useRecord('all', GetSH_Counts, { changes: [approving] });
+  const counts = useFigures(GetSH_Counts, { changes: [approving] });
   const settings = useSettings();
 
   if (!approves) return <EmptyState icon="material/stamper" text="没有需要您审核的单据" />;
-  const badge = ({ BillPage }: ApprovalType) => (
-    <Waiting count={counts.content && (counts.content[`${BillPage}_Count`] ?? '')} />
+  const icon = ({ BillPage }: ApprovalType, color: string) => (
+    <IconTile icon={definitions[BillPage].icon} color={color} size={36}>
+      <Count of={counts.content && (counts.content[`${BillPage}_Count`] ?? '')} />
+    </IconTile>
   );
   return (
     <CustomScrollView>
@@ -50,12 +51,12 @@ export default function ApprovalCentre() {
         <Card style={styles.quick}>
           {mine.map(({ type, color }) => (
             <Pressable
-              key={type.BillPage}
+              key={type.id}
               accessibilityRole="button"
               onPress={() => open(type)}
               style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
             >
-              <TypeIcon {...{ type, color }}>{badge(type)}</TypeIcon>
+              {icon(type, color)}
               <Text kind="note" tone="plain">
                 {type.name}
               </Text>
@@ -64,20 +65,27 @@ export default function ApprovalCentre() {
         </Card>
       </Accordion>
       {settings.content || settings.failed ? (
-        <Sections
-          shows={(type) => isShown(type, settings.content)}
-          row={(type, color) => (
-            <Pressable
-              key={type.BillPage}
-              accessibilityRole="button"
-              onPress={() => open(type)}
-              style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-            >
-              <TypeIcon {...{ type, color }}>{badge(type)}</TypeIcon>
-              <TypeNames type={type} />
-            </Pressable>
-          )}
-        />
+        sectionsOf(role).map(({ title, color, types }) => {
+          const shown = types.filter((type) => isShown(type, settings.content));
+          if (!shown.length) return null;
+          return (
+            <Accordion key={title} title={title}>
+              <ListMenu style={styles.section}>
+                {shown.map((type) => (
+                  <Pressable
+                    key={type.id}
+                    accessibilityRole="button"
+                    onPress={() => open(type)}
+                    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+                  >
+                    {icon(type, color)}
+                    <Names type={type} />
+                  </Pressable>
+                ))}
+              </ListMenu>
+            </Accordion>
+          );
+        })
       ) : (
         <LoadingPlaceholder />
       )}
@@ -89,15 +97,25 @@ export default function ApprovalCentre() {
 const open = ({ name, BillPage }: ApprovalType) => openPage('ShenHePageDetail', { title: name, BillPage });
 
 /** How many wait; dots until the server has counted them. */
-function Waiting({ count }: { count?: string }) {
-  if (count === undefined) return <Badge waiting count="···" />;
-  return <Badge count={parseInt(count, 10) || 0} />;
+const Count = ({ of }: { of?: string }) =>
+  of === undefined ? <Badge waiting count="···" /> : <Badge count={parseInt(of, 10) || 0} />;
+
+function Names({ type: { BillPage, name } }: { type: ApprovalType }) {
+  const { subTitle } = definitions[BillPage];
+  return (
+    <View style={styles.names}>
+      <Text kind="title">{name}</Text>
+      {subTitle && <Text kind="note">{subTitle}</Text>}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
   quick: { flexDirection: 'row', marginTop: 0 },
   tile: { alignItems: 'center', gap: space.sm, width: '25%' },
   pressed: { opacity: 0.6 },
+  section: { marginTop: 0 },
   row: { flexDirection: 'row', alignItems: 'center', gap: edge.inside, paddingVertical: space.md },
+  names: { flex: 1, gap: 2 },
   end: { height: space.xl },
 });

@@ -33,7 +33,6 @@ import {
   ShenHeShenQingPast,
   ShenHeShenQingPastUn,
   ShenHeState,
-  type Outcome,
 } from './requests';
 
 type Decision = 'pass' | 'unpass';
@@ -102,8 +101,8 @@ function Document({ type }: { type: ApprovalType }) {
   const act = useOneAtATime();
   const [own, setOwn] = useState<{ opening: object; decided?: Decision }>();
   const { decided } = (own?.opening === opening ? own : opening.listed) ?? {};
-  const decide = async (decided: Decision | undefined, outcome: Promise<Outcome>) => {
-    if ((await outcome) === 'done') setOwn({ opening, decided });
+  const decide = async (decided: Decision | undefined, isDone: Promise<boolean>) => {
+    if (await isDone) setOwn({ opening, decided });
   };
   const approve = async () => {
     if (judged) {

@@ -31,7 +31,7 @@ export interface ApprovalListParams {
 export default function ApprovalList() {
   const { title, BillPage = '' } = usePageParams<ApprovalListParams>();
   const type = approvalOf(BillPage);
-  const name = title || type?.name;
+  const name = title || (type?.name ?? '');
   useTitle(name);
   const position = useTabPosition();
 
@@ -39,7 +39,7 @@ export default function ApprovalList() {
   const { criteria, drawer } = approvalFilters[type.BillPage];
   return (
     <FilteredList name="审核" drawerName="ShenHeBottomDrawer" {...{ criteria, drawer }}>
-      {(params) => <Stages {...{ type, params, position }} title={name!} />}
+      {(params) => <Stages {...{ type, params, position }} title={name} />}
     </FilteredList>
   );
 }
@@ -59,12 +59,9 @@ const useStage = (list: (type: ApprovalType) => ListRequest, type: ApprovalType,
 
 /** What waits, what has been approved, and both. */
 function Stages({ type, title, params, position }: StagesProps) {
-  const stages = [
-    useStage(GetDaiShenHeList, type, params),
-    useStage(GetShenHeList, type, params),
-    useStage(GetSHListTypeMx, type, params),
-  ] as const;
-  const [waiting, deal] = useDealtWith(stages[0]);
+  const [waiting, deal] = useDealtWith(useStage(GetDaiShenHeList, type, params));
+  const approved = useStage(GetShenHeList, type, params);
+  const all = useStage(GetSHListTypeMx, type, params);
 
   const cards = useMemo(() => {
     const cardWith = (Mark: ComponentType<{ row: Row }>, listed?: ApprovalDocumentParams['listed']) =>
@@ -79,10 +76,7 @@ function Stages({ type, title, params, position }: StagesProps) {
         );
       };
     const approve = ({ BillID }: Row) =>
-      deal(BillID, async () => {
-        const outcome = await ShenHeShenQingPast(type, BillID as BillParams['BillID']);
-        return outcome !== 'failed';
-      });
+      deal(BillID, () => ShenHeShenQingPast(type, BillID as BillParams['BillID']));
     return [
       cardWith(({ row }) => <BillListItemBtn title="通过" onPress={() => void approve(row)} />),
       cardWith(() => <BillListItemBtn title="反审" tone="green" />, { decided: 'pass' }),
@@ -90,7 +84,6 @@ function Stages({ type, title, params, position }: StagesProps) {
     ];
   }, [type, title, deal]);
   const layout = definitions[type.BillPage].card;
-  const [, approved, all] = stages;
   return (
     <BillListFrame
       position={position}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { EmptyState } from '@/components/ui/EmptyState';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { useAnswer, type BillOnScreen } from '@/documents/page/useAnswer';
@@ -23,8 +23,8 @@ const decisions = async ({ BillPage, BillID }: BillQuery): Promise<ShenHePeopleR
 
 /** Who has approved a document or refused it, when and why. */
 export function BillShenHePeople(bill: BillOnScreen) {
-  const { content, failed, reload } = useAnswer(decisions, bill);
-  if (!content?.length) return <EmptyState onPress={failed ? reload : undefined} />;
+  const { content, retry } = useAnswer(decisions, bill);
+  if (!content?.length) return <LoadingPlaceholder isEmpty={!!content} onRetry={retry} />;
   return (
     <View style={styles.panel}>
       {content.map(({ UserName, CreateTime, AuditState, ComboReason, Describe }, index) => {

@@ -6,18 +6,16 @@ import { belongsTo, busRole, financeRole, purRole } from '@/services/roleGroups'
 import type { Role } from '@/services/state/login';
 import * as heads from './heads';
 
-/** Who approves what: sales, purchases, payments. */
-
 const allTabs = ['明细', '审核', '单据', '附件', '图片', '审核人相关'] as const;
-export type ApprovalTab = (typeof allTabs)[number];
+type ApprovalTab = (typeof allTabs)[number];
 const first = (count: number): readonly ApprovalTab[] => allTabs.slice(0, count);
 
 /** What is special about a kind of approval. */
-export interface ApprovalDefinition {
+interface ApprovalDefinition {
   section: '销售' | '采购' | '财务' | '其他';
   by: readonly Role[];
   icon: IconName;
-  /** In place of the name, under it. */
+  /** What sets it apart from its neighbours, under its name. */
   subTitle?: string;
   /** The centre shows it before anybody has chosen. */
   shown?: true;
@@ -206,19 +204,20 @@ export const definitions: Record<ApprovalKey, ApprovalDefinition> = {
 
 /** The sections of the approval centre, each in its colour. */
 export const sections = [
-  { title: '销售', color: 'rgb(83,211,162)', by: busRole },
-  { title: '采购', color: 'rgb(103,139,255)', by: purRole },
-  { title: '财务', color: 'rgb(246,185,70)', by: financeRole },
+  { title: '销售', color: 'rgb(83,211,162)' },
+  { title: '采购', color: 'rgb(103,139,255)' },
+  { title: '财务', color: 'rgb(246,185,70)' },
   { title: '其他', color: 'rgb(98,203,233)' },
-] as const satisfies readonly {
-  title: ApprovalDefinition['section'];
-  color: string;
-  by?: readonly Role[];
-}[];
+] as const satisfies readonly { title: ApprovalDefinition['section']; color: string }[];
 
-export const typesIn = (section: ApprovalDefinition['section'], role: string): ApprovalType[] =>
-  AllShenHeList.filter(({ BillPage }) => {
-    const { by, section: own } = definitions[BillPage];
-    // Of the first three the settings hold all types, whoever saves them.
-    return own === section && (section !== '其他' || belongsTo(by, role));
-  });
+export const mayApprove = ({ BillPage }: ApprovalType, role: string) =>
+  belongsTo(definitions[BillPage].by, role);
+
+const typesIn = (section: ApprovalDefinition['section'], role: string): ApprovalType[] =>
+  AllShenHeList.filter((type) => definitions[type.BillPage].section === section && mayApprove(type, role));
+
+/** What a post approves, by sections. */
+export const sectionsOf = (role: string) =>
+  sections
+    .map((section) => ({ ...section, types: typesIn(section.title, role) }))
+    .filter(({ types }) => types.length > 0);

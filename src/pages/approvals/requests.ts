@@ -30,19 +30,19 @@ export function answerOf(reply: unknown): string {
   return answer.replace(/^\[([^[\]]*)\]$/, '$1');
 }
 
-/** What comes of it: the server may answer with a reason against it, too. */
-export type Outcome = 'done' | 'answered' | 'failed';
-
-/** Acts on a document's approval and shows what the server says to it. */
+/**
+ * Acts on a document's approval, shows what the server says to it, and tells whether it is done: the answer may be a reason
+ * against it.
+ */
 const action =
   (path: string, done: string, failure: string, extra?: Fields) =>
-  async (type: ApprovalType, BillID: BillId): Promise<Outcome> => {
+  async (type: ApprovalType, BillID: BillId): Promise<boolean> => {
     const query = { BillID, BillPage: pathOf(type), ...extra };
     const reply = await write(path, { query, refusal: () => undefined }, failure);
-    if (!reply) return 'failed';
+    if (!reply) return false;
     const answer = answerOf(reply) || done;
     showAlert('提示', answer);
-    return answer.includes(done) ? 'done' : 'answered';
+    return answer.includes(done);
   };
 
 export const ShenHeShenQingPast = action(ApiNext.SH_ShenQingPast, '审核通过', '审核失败，请重试');

@@ -1,4 +1,4 @@
-import { useRecord } from '@/components/record/useRecord';
+import { useFigures } from '@/components/figures/useFigures';
 import { AllShenHeList, type ApprovalType } from '@/services/approvalTypes';
 import { askSaved, write } from '@/services/ask';
 import { definitions } from './definitions';
@@ -17,13 +17,13 @@ const defaultShenHeListConfig: ShenHeConfigItem[] = AllShenHeList.map(({ id, nam
   isShow: definitions[BillPage].shown ?? false,
 }));
 
-export const settingsPath = 'comm/shenhe.ashx?action=Config';
+const settingsPath = 'comm/shenhe.ashx?action=Config';
 
 const GetShenHeconfig = async () =>
   (await askSaved<ShenHeConfigItem>(`${settingsPath}_View`)) ?? defaultShenHeListConfig;
 
 /** What the user's centre shows. */
-export const useSettings = () => useRecord('all', GetShenHeconfig, { changes: [settingsPath] });
+export const useSettings = () => useFigures(GetShenHeconfig, { changes: [settingsPath] });
 
 export const SaveShenHeconfig = (settings: ShenHeConfigItem[]) =>
   write(settingsPath, { body: { Config: JSON.stringify(settings) } }, '保存失败，请重试');

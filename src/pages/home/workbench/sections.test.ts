@@ -33,11 +33,9 @@ test("the server's menu decides order, sections and entries", () => {
 });
 
 test('entries of one name keep a switch each', () => {
-  const all = switchesOf('pur');
-  const saved = all.map(({ item: { name } }, place) => ({
-    name,
-    isShow: place !== all.findLastIndex(({ item }) => item.name === '采购开票'),
-  }));
-  const off = switchesOf('pur', saved).filter(({ isShow }) => !isShow);
-  expect(off.map(({ section, item }) => [section.key, item.name])).toEqual([['收付申请', '采购开票']]);
+  const all = switchesOf('pur').flatMap(({ rows }) => rows);
+  const last = all.findLastIndex(({ name }) => name === '采购开票');
+  const saved = all.map(({ name }, place) => ({ name, isShow: place !== last }));
+  const off = switchesOf('pur', saved).flatMap(({ rows }) => rows.filter(({ isOn }) => !isOn));
+  expect(off.map(({ id }) => id)).toEqual(['收付申请 采购开票']);
 });
