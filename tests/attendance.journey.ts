@@ -3,12 +3,6 @@ import { sessionOf } from './session';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 
-async function chooseWifi(page: Page) {
-  await button(page, '添加办公 Wi-Fi').tap();
-  await page.getByRole('checkbox', { name: /当前连接/ }).tap();
-  await button(page, '确定').tap();
-}
-
 test.use({
   role: 'admin',
   geolocation: { latitude: 22.55, longitude: 114.09 },
@@ -19,7 +13,9 @@ test('a manager sets the rule, and staff clock in at the office only', async ({ 
   await page.goto('/ClockIn');
   await expect(button(page, '上班无法打卡')).toBeDisabled();
   await page.getByRole('tab', { name: 'Wi-Fi管理' }).tap();
-  await chooseWifi(page);
+  await button(page, '添加办公 Wi-Fi').tap();
+  await page.getByRole('checkbox', { name: /当前连接/ }).tap();
+  await button(page, '确定').tap();
   await button(page, /^考勤工作日/).tap();
   for (const day of ['周六', '周日']) await page.getByRole('checkbox', { name: day }).tap();
   await button(page, '确定').tap();
@@ -28,11 +24,11 @@ test('a manager sets the rule, and staff clock in at the office only', async ({ 
   await page.getByRole('tab', { name: '打卡' }).tap();
   await expect(button(page, '上班打卡')).toBeEnabled();
 
-  // A rule that can't be read for once keeps its days when another network is chosen.
+  // A rule that can't be read for once isn't taken for none.
   sandbox.server.faults.add({ kind: 'error', path: 'action=View', times: '2' });
   await page.reload();
   await page.getByRole('tab', { name: 'Wi-Fi管理' }).tap();
-  await chooseWifi(page);
+  await button(page, '点击重试').tap();
   await expect(page.getByText('周一至周日')).toBeVisible();
 
   const phone = await browser.newContext({

@@ -5,11 +5,11 @@ import { Btn } from '@/components/ui/Btn';
 import { Card } from '@/components/ui/Card';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { Foot } from '@/components/ui/Foot';
-import { Icon } from '@/components/ui/Icon';
 import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
 import { Caption } from '@/components/ui/Titles';
-import { AppColor, space } from '@/components/ui/theme';
+import { space } from '@/components/ui/theme';
+import { Tick } from '@/components/ui/Tick';
 import { useLeave } from '@/components/useLeave';
 import { askFor } from '@/platform/permissions';
 import { currentWifi, type WifiInfo } from '@/platform/wifi';
@@ -45,11 +45,7 @@ export default function AddWiFi() {
             <Caption title="可能需要的 Wi-Fi" />
             <Pressable role="checkbox" aria-checked={ticked} disabled={!known} onPress={select}>
               <Card style={styles.card}>
-                <Icon
-                  name={ticked ? 'ion/checkmark-circle' : 'ion/ellipse-outline'}
-                  size={24}
-                  color={ticked ? AppColor.MianColor : known ? AppColor.ColorGrey : AppColor.placeholderGrey}
-                />
+                <Tick on={ticked} />
                 <View style={styles.texts}>
                   <Text kind="title">{wifi.BSSID || '当前无法正确获取Wi-Fi信息'}</Text>
                   <Text kind="label">{wifi.SSID || 'Wi-Fi预设昵称'}</Text>

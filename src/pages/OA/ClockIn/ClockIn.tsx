@@ -1,10 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useHeaderRight } from '@/components/pageHeader';
 import { AboveTabBar } from '@/components/ui/pageInsets';
 import { IconButton } from '@/components/ui/Press';
 import { barOptions, tabIcons, useBarStyle } from '@/components/ui/tabBar';
+import { useLeave } from '@/components/useLeave';
 import { openPage } from '@/services/navigation';
 import { useUser } from '@/services/state';
 import ClockIn_Home from './ClockIn_Home';
@@ -15,17 +15,17 @@ const Tab = createBottomTabNavigator();
 
 /** The attendance: clocking in, what has come together, and for managers the company's rule. */
 export default function ClockIn() {
-  const navigation = useNavigation();
+  const leave = useLeave();
   const { role } = useUser();
   const tabBarStyle = useBarStyle();
   useHeaderRight(
     () => (
       <View style={styles.buttons}>
         <IconButton icon="ant/customer-service" label="帮助" onPress={() => openPage('HelpIndexPage')} />
-        <IconButton icon="ion/close" label="关闭" onPress={() => navigation.goBack()} />
+        <IconButton icon="ion/close" label="关闭" onPress={leave} />
       </View>
     ),
-    [navigation],
+    [leave],
   );
   return (
     <AboveTabBar value>

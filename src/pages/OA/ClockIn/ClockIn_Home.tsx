@@ -10,6 +10,7 @@ import { Tag } from '@/components/ui/Tag';
 import { Portrait } from '@/components/ui/Portrait';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, ink, radius, space } from '@/components/ui/theme';
+import { useToday } from '@/components/useToday';
 import { showAlert } from '@/platform/alert';
 import { askFor } from '@/platform/permissions';
 import { currentPosition } from '@/platform/position';
@@ -20,7 +21,7 @@ import { addressAt } from '@/services/geocoder';
 import { openPage } from '@/services/navigation';
 import { useUser } from '@/services/state';
 import { whenBack } from '@/services/whenBack';
-import { clockOf, isOffice, unread, usual, weekdayOf, workdaysOf } from './office';
+import { clockOf, hoursOf, isOffice, unread, weekdayOf, workdaysOf } from './office';
 import {
   AddAttendanceGroupListDetail,
   attendance,
@@ -30,7 +31,6 @@ import {
   type ClockRecord,
 } from './requests';
 import { SuccessCard } from './SuccessCard';
-import { useToday } from '@/components/useToday';
 
 type Duty = ClockRecord['Type'];
 
@@ -41,6 +41,7 @@ export default function ClockIn_Home() {
 
 function WorkingDay() {
   const { office, wifi, punches, known, missing, reload, readWifi } = useAttendance();
+  const { start, end } = hoursOf(office);
   const [busy, setBusy] = useState(false);
   const [made, setMade] = useState<Partial<Record<Duty, string>>>({});
   const [done, setDone] = useState(false);
@@ -50,7 +51,7 @@ function WorkingDay() {
     try {
       // The user may have left since.
       const isHere = isOffice(await readWifi(), office);
-      const time = isHere && (Type === '1' || (await endsDay(office))) && (await record(Type));
+      const time = isHere && (Type === '1' || (await endsDay(end))) && (await record(Type));
       if (!time) return;
       setMade((others) => ({ ...others, [Type]: time }));
       setDone(true);
@@ -72,10 +73,10 @@ function WorkingDay() {
           refreshControl={<PullRefreshHeader onRefresh={reload} />}
           contentContainerStyle={styles.steps}
         >
-          <Step title={`上班${clockOf(office.AttendanceStartTime) ?? usual.AttendanceStartTime}`} followed>
+          <Step title={`上班${start}`} followed>
             <PunchCard {...card} Type="1" time={on} />
           </Step>
-          <Step title={`下班${clockOf(office.AttendanceEndTime) ?? usual.AttendanceEndTime}`}>
+          <Step title={`下班${end}`}>
             {on ? (
               <PunchCard {...card} Type="2" time={off} />
             ) : (
@@ -91,9 +92,8 @@ function WorkingDay() {
 }
 
 /** Whoever leaves before his time has to mean it: the day is over then. */
-const endsDay = (office: Partial<AttendanceGroup>) =>
+const endsDay = (end: string) =>
   new Promise<boolean>((answer) => {
-    const end = clockOf(office.AttendanceEndTime) ?? usual.AttendanceEndTime;
     if (end === unread || dayjs().format('HH:mm') >= end) return answer(true);
     showAlert('提示', `下班时间是${end}，确定现在打下班卡吗？`, [
       { text: '取消', style: 'cancel', onPress: () => answer(false) },
@@ -189,24 +189,27 @@ const Step = ({ title, followed, children }: { title: string; followed?: boolean
   </View>
 );
 
-interface PunchCardProps {
-  Type: Duty;
+interface PunchHintProps {
   office: Partial<AttendanceGroup>;
   /** Whether the server and the phone have answered: nothing is said of the user before. */
   known: boolean;
   /** What couldn't be read. */
   missing?: string;
   inRange: boolean;
+  onRetry: () => unknown;
+}
+
+interface PunchCardProps extends PunchHintProps {
+  Type: Duty;
   busy: boolean;
   /** When the user has done it. */
   time?: string;
   onPress: (Type: Duty) => void;
-  onRetry: () => unknown;
 }
 
-function PunchCard({ Type, office, known, missing, inRange, busy, time, onPress, onRetry }: PunchCardProps) {
+function PunchCard({ Type, busy, time, onPress, ...hint }: PunchCardProps) {
+  const { office, known, inRange } = hint;
   const word = Type === '1' ? '上班' : '下班';
-  const WifiName = office.WifiName ?? 'WifiName';
   if (time) {
     return (
       <View style={[styles.card, styles.punched]}>
@@ -214,7 +217,7 @@ function PunchCard({ Type, office, known, missing, inRange, busy, time, onPress,
           <Text kind="title">已打卡 {clockOf(time, 'HH:mm:ss')}</Text>
           <Tag text="考勤" />
         </View>
-        <Text kind="label">打卡的Wi-Fi：{WifiName}</Text>
+        <Text kind="label">打卡的Wi-Fi：{nameOf(office)}</Text>
       </View>
     );
   }
@@ -227,24 +230,40 @@ function PunchCard({ Type, office, known, missing, inRange, busy, time, onPress,
         onPress={() => onPress(Type)}
         btnStyle={styles.button}
       />
-      {missing ? (
-        <Pressable accessibilityRole="button" hitSlop={space.md} onPress={() => void onRetry()}>
-          <Hint {...warning} text={`${missing}加载失败，请下拉刷新`}>
-            <Text tone="blue">重试</Text>
-          </Hint>
-        </Pressable>
-      ) : !known ? undefined : inRange ? (
-        <Hint icon="ion/checkmark-circle" color={AppColor.colorGreen} text={`已进入打卡范围：${WifiName}`} />
-      ) : workdaysOf(office).includes(weekdayOf(dayjs())) ? (
-        <Pressable accessibilityRole="link" hitSlop={space.md} onPress={() => openPage('NetWorkAnomaly')}>
-          <Hint {...warning} text="未连接指定网络">
-            <Text tone="blue">检查</Text>
-          </Hint>
-        </Pressable>
-      ) : (
-        <Hint {...warning} text="当前非工作日 无需打卡" />
-      )}
+      <PunchHint {...hint} />
     </View>
+  );
+}
+
+const nameOf = ({ WifiName }: Partial<AttendanceGroup>) => WifiName ?? 'WifiName';
+
+/** Why the user may clock in, or may not. */
+function PunchHint({ office, known, missing, inRange, onRetry }: PunchHintProps) {
+  if (missing)
+    return (
+      <Pressable accessibilityRole="button" hitSlop={space.md} onPress={() => void onRetry()}>
+        <Hint {...warning} text={`${missing}加载失败，请下拉刷新`}>
+          <Text tone="blue">重试</Text>
+        </Hint>
+      </Pressable>
+    );
+  if (!known) return null;
+  if (inRange)
+    return (
+      <Hint
+        icon="ion/checkmark-circle"
+        color={AppColor.colorGreen}
+        text={`已进入打卡范围：${nameOf(office)}`}
+      />
+    );
+  if (!workdaysOf(office).includes(weekdayOf(dayjs())))
+    return <Hint {...warning} text="当前非工作日 无需打卡" />;
+  return (
+    <Pressable accessibilityRole="link" hitSlop={space.md} onPress={() => openPage('NetWorkAnomaly')}>
+      <Hint {...warning} text="未连接指定网络">
+        <Text tone="blue">检查</Text>
+      </Hint>
+    </Pressable>
   );
 }
 

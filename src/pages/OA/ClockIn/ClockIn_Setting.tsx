@@ -15,7 +15,7 @@ import { useDateChoice } from '@/components/ui/pickers/DateIos';
 import type { WifiInfo } from '@/platform/wifi';
 import { $ShowToast } from '@/services/events';
 import { openPage } from '@/services/navigation';
-import { clockOf, unread, usual, workdaysOf, workdayText } from './office';
+import { hoursOf, unread, usual, workdaysOf, workdayText } from './office';
 import { GetAttendanceGroupListDetail, SaveAttendanceSetting, type AttendanceGroup } from './requests';
 import { WorkDays } from './WorkDays';
 
@@ -30,23 +30,21 @@ const first: AttendanceGroup = {
 
 /** The rule by which the company's staff clock in. */
 export default function ClockIn_Setting() {
-  const { content: stored = {}, waiting, failed, reload } = useFigures(GetAttendanceGroupListDetail, once);
+  const { content: stored, retry } = useFigures(GetAttendanceGroupListDetail, once);
   const form = useDraft<Partial<AttendanceGroup>>({});
   const change = (edit: Partial<AttendanceGroup>) => form.enter((others) => ({ ...others, ...edit }));
   const chooseWifi = () =>
     openPage('ClockInAddWiFi', {
-      SelectWiFi: ({ BSSID, SSID }: WifiInfo) => {
-        change({ BssID: BSSID, WifiName: SSID });
-        // A rule that couldn't be read may be there all the same: its hours are not to be lost.
-        if (failed) void reload();
-      },
+      SelectWiFi: ({ BSSID, SSID }: WifiInfo) => change({ BssID: BSSID, WifiName: SSID }),
     });
-  if (waiting) return <LoadingPlaceholder />;
+  // A rule that can't be read may be there all the same: a new one would take its place.
+  if (!stored) return <LoadingPlaceholder onRetry={retry} />;
 
+  const { start, end } = hoursOf(stored);
   const group: AttendanceGroup = {
     ...first,
-    AttendanceStartTime: clockOf(stored.AttendanceStartTime) ?? first.AttendanceStartTime,
-    AttendanceEndTime: clockOf(stored.AttendanceEndTime) ?? first.AttendanceEndTime,
+    AttendanceStartTime: start,
+    AttendanceEndTime: end,
     AttendanceWorkdays: stored.AttendanceWorkdays ?? first.AttendanceWorkdays,
     WifiName: stored.WifiName ?? '',
     BssID: stored.BssID ?? '',

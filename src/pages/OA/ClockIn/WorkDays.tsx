@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { Icon } from '@/components/ui/Icon';
 import { ConfirmSheet } from '@/components/ui/pickers/ConfirmSheet';
 import { Text } from '@/components/ui/Text';
-import { AppColor, finger, space } from '@/components/ui/theme';
+import { finger, space } from '@/components/ui/theme';
+import { Tick } from '@/components/ui/Tick';
 import { showAlert } from '@/platform/alert';
 import { weekdays } from './office';
 
@@ -38,10 +38,7 @@ export const WorkDays = ({ days, onClose, onChoose }: WorkDaysProps) => (
             }
             style={styles.day}
           >
-            <Icon
-              name={ticked ? 'ion/checkmark-circle' : 'ion/ellipse-outline'}
-              color={ticked ? AppColor.MianColor : AppColor.ColorGrey}
-            />
+            <Tick on={ticked} />
             <Text kind="title">{day}</Text>
           </Pressable>
         );

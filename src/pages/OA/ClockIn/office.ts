@@ -45,9 +45,15 @@ export const usual = {
   AttendanceWorkdays: '周一,周二,周三,周四,周五',
 };
 
+/** When the work of a day begins and ends. */
+export const hoursOf = ({ AttendanceStartTime, AttendanceEndTime }: Partial<AttendanceGroup>) => ({
+  start: clockOf(AttendanceStartTime) ?? usual.AttendanceStartTime,
+  end: clockOf(AttendanceEndTime) ?? usual.AttendanceEndTime,
+});
+
 /** Whether somebody has come after the work of the day had begun. On a free day nobody is late. */
 export function isLate(punch: string | undefined, office: Partial<AttendanceGroup>): boolean {
-  const start = clockOf(office.AttendanceStartTime) ?? usual.AttendanceStartTime;
+  const { start } = hoursOf(office);
   const days = workdaysOf(office.AttendanceWorkdays ? office : usual);
   return !!punch && start !== unread && days.includes(weekdayOf(dayjs(punch))) && clockOf(punch)! > start;
 }

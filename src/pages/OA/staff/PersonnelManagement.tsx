@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/ui/Card';
@@ -10,6 +9,7 @@ import { IconButton, WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { BlockTitle } from '@/components/ui/Titles';
+import { useLeave } from '@/components/useLeave';
 import { showError } from '@/services/constants';
 import { openPage, type PageTaking } from '@/services/navigation';
 import { useUser } from '@/services/state';
@@ -49,7 +49,7 @@ function greeting(): string {
 
 /** The way to all that concerns staff. */
 export default function PersonnelManagement() {
-  const navigation = useNavigation();
+  const leave = useLeave();
   const { top, bottom } = usePageInsets();
   const { UserName } = useUser();
   return (
@@ -62,13 +62,7 @@ export default function PersonnelManagement() {
             color={AppColor.ColorW}
             onPress={() => showError()}
           />
-          <IconButton
-            icon="ion/close"
-            label="关闭"
-            size={26}
-            color={AppColor.ColorW}
-            onPress={() => navigation.goBack()}
-          />
+          <IconButton icon="ion/close" label="关闭" size={26} color={AppColor.ColorW} onPress={leave} />
         </View>
         <Text kind="headline" role="heading" tone="white" numberOfLines={2}>
           {[greeting(), UserName].filter(Boolean).join('，')}
