@@ -113,7 +113,7 @@ test('a task is given, changed, answered and done', async ({ page }) => {
   await page.getByPlaceholder('写回复').fill('差两件');
   await page.getByRole('button', { name: '发送回复' }).tap();
   await expect(page.getByText('差两件')).toBeVisible();
-  await page.getByRole('button', { name: '更多操作' }).last().tap();
+  await page.getByRole('button', { name: '更多', exact: true }).last().tap();
   await page.getByText('编辑任务').tap();
   await page.getByText('请选择标签').tap();
   await page.getByText('非常紧急', { exact: true }).last().tap();

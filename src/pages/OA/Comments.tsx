@@ -4,18 +4,20 @@ import { useDraft } from '@/components/form/useDraft';
 import { useRecord } from '@/components/record/useRecord';
 import { Caption } from '@/components/ui/Titles';
 import { Card } from '@/components/ui/Card';
+import { Portrait } from '@/components/ui/Portrait';
 import { IconButton } from '@/components/ui/Press';
 import { Retry } from '@/components/ui/Retry';
 import { Text, TextInput } from '@/components/ui/Text';
 import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
-import { AvatarLight } from './AvatarLight';
 
 interface CommentsProps {
   /** Of what is commented on. */
   id: string;
   load: (id: string) => Promise<BillRecord[]>;
+  /** Begins the paths of all that changes them. */
+  changes: string;
   /** Gives nothing when that has failed, of which the user has been told. */
   save: (id: string, text: string) => Promise<unknown>;
   /** Takes the id of one of them. */
@@ -30,28 +32,20 @@ interface CommentsProps {
 export function Comments({
   id,
   load,
+  changes,
   save,
   remove,
   title = '全部评论',
   placeholder = '写下你的评论...',
   none,
 }: CommentsProps) {
-  const { content, reload, retry } = useRecord(id, load, { changes: [] });
+  const { content, retry } = useRecord(id, load, { changes: [changes] });
   const { value: text, enter, submit } = useDraft('', 'comment');
-  const sent = () => {
-    // Another one may have been begun meanwhile.
-    enter((now) => (now === text ? '' : now));
-    void reload();
-  };
-  const send = () => submit(() => save(id, text), sent);
+  // Another one may have been begun meanwhile.
+  const clear = () => enter((now) => (now === text ? '' : now));
+  const send = () => submit(() => save(id, text), clear);
   const askToRemove = (comment: string) =>
-    askToDelete(
-      '是否删除此回复?',
-      async () => {
-        if (await remove?.(comment)) void reload();
-      },
-      { answer: '确认' },
-    );
+    askToDelete('是否删除此回复?', () => remove?.(comment), { answer: '确认' });
   const heading = <Caption title={title} />;
   return (
     <>
@@ -80,7 +74,7 @@ export function Comments({
       {content?.map(({ id: own, UserName, CreateTime, Content }, index) => (
         <Card key={textOf(own) || index} style={styles.comment}>
           <View style={styles.head}>
-            <AvatarLight UserName={textOf(UserName) || '?'} />
+            <Portrait name={textOf(UserName) || '?'} />
             <View style={styles.writer}>
               <Text strong>{textOf(UserName)}</Text>
               <Text kind="note">{textOf(CreateTime)}</Text>

@@ -34,7 +34,7 @@ export function RichInput({ value, placeholder, onChange }: RichInputProps) {
       ]);
     return (
       <View>
-        <StoredHtml text={JSON.stringify(opened)} />
+        <StoredHtml text={opened} />
         <WordButton title="编辑内容" onPress={ask} />
       </View>
     );

@@ -4,7 +4,7 @@ import { edge, fontFamily } from '@/components/ui/theme';
 import { Html } from '@/platform/Html';
 import { ErpWebSite } from '@/services/constants';
 import { openLink } from '@/services/links';
-import { asHtml, tryParseJSON } from './storedText';
+import { asHtml } from './storedText';
 
 const look = {
   p: { marginTop: 0, marginBottom: 6, lineHeight: 22 },
@@ -16,13 +16,12 @@ const look = {
 const base = { fontFamily };
 
 /** What a colleague has written, on a card. */
-export function StoredHtml({ text, otherwise }: { text: unknown; otherwise?: string }) {
+export function StoredHtml({ text, otherwise }: { text: string; otherwise?: string }) {
   const { width } = useWindowDimensions();
-  const written = tryParseJSON(text);
-  if (!written && otherwise) return <Text kind="label">{otherwise}</Text>;
+  if (!text && otherwise) return <Text kind="label">{otherwise}</Text>;
   return (
     <Html
-      html={asHtml(written)}
+      html={asHtml(text)}
       baseUrl={ErpWebSite}
       width={width - 2 * edge.text}
       baseStyle={base}

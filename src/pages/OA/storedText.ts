@@ -1,7 +1,4 @@
-/**
- * Texts of reports and notices are kept as JSON, those of former days as they are. A number that somebody wrote stays as
- * written.
- */
+/** Texts of reports are kept as JSON, those of former days as they are. A number that somebody wrote stays as written. */
 export function tryParseJSON(stored: unknown): string {
   if (typeof stored === 'number') return String(stored);
   if (typeof stored !== 'string') return '';

@@ -6,22 +6,22 @@ import type { FormRecord } from '@/components/form/parts';
 import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
 import { Timeline } from '@/components/record/Timeline';
+import { useMenu } from '@/components/ui/ActionMenu';
 import { Btn } from '@/components/ui/Btn';
 import { Card } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { IconButton } from '@/components/ui/Press';
-import { AppColor, radius, space } from '@/components/ui/theme';
+import { AppColor, ink, radius, space } from '@/components/ui/theme';
 import { BlockTitle } from '@/components/ui/Titles';
 import { showError } from '@/services/constants';
 import { useKind } from './kinds';
-import { useMenu } from './useMenu';
 
 const reasons = async () => ['客户拜访', '出差'].map((label) => ({ label, value: label }));
 const required = true;
 const notYet = () => showError();
 
-const menuEntries = ['编辑', '删除'].map((text) => ({ text, act: notYet }));
+const actions = ['编辑', '删除'].map((name) => [name, notYet] as const);
 
 const steps = [
   { title: '发起' },
@@ -48,7 +48,7 @@ const steps = [
 /** Applies for leave, for a business trip and the like. */
 export default function ApplicationAdd() {
   const { word } = useKind();
-  const menu = useMenu(`${word}申请`, menuEntries);
+  const menu = useMenu(`${word}申请`, actions, ink.white);
   const form = useDraft((): FormRecord => {
     const now = Date.now();
     return { type: '', startTime: now, endTime: now, reason: '', picture: [] };

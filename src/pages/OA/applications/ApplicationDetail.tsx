@@ -3,6 +3,7 @@ import { BillForm } from '@/components/form/BillForm';
 import { field } from '@/components/layout/layout';
 import { useTitle } from '@/components/pageHeader';
 import { Timeline } from '@/components/record/Timeline';
+import { useMenu, type Action } from '@/components/ui/ActionMenu';
 import { Btn } from '@/components/ui/Btn';
 import { Card } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
@@ -14,7 +15,6 @@ import { showError } from '@/services/constants';
 import { openPage, usePageParams } from '@/services/navigation';
 import { applicationOf, useKind, type ApplicationParams } from './kinds';
 import { Person, State } from './parts';
-import { useMenu } from './useMenu';
 
 const notYet = () => showError();
 
@@ -28,10 +28,8 @@ export default function ApplicationDetail() {
   const toApprove = type === 'edit';
 
   useTitle(`${Name}的${word}详情`);
-  const menu = useMenu(`${word}申请`, [
-    ...(toApprove ? [] : [{ text: '编辑', act: () => openPage(form) }]),
-    { text: '删除', act: notYet },
-  ]);
+  const edit: Action = ['编辑', () => openPage(form)];
+  const menu = useMenu(`${word}申请`, [...(toApprove ? [] : [edit]), ['删除', notYet]], ink.white);
 
   return (
     <View style={styles.page}>

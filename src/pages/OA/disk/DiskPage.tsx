@@ -4,17 +4,18 @@ import { StyleSheet, View } from 'react-native';
 import { askToDelete } from '@/components/askToDelete';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { MenuSearch } from '@/components/list/MenuSearch';
+import { openDocument } from '@/components/media/attachments';
 import { documentTypes } from '@/components/media/picked';
 import { PreviewList } from '@/components/media/PreviewList';
 import { ProgressBar } from '@/components/media/ProgressBar';
-import { UploadSelect, UploadVideoSelect } from '@/components/media/upload';
+import { UploadSelect, UploadVideoSelect, type PickedMedia } from '@/components/media/upload';
 import { useTitle } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
-import { ActionSheet } from '@/components/ui/ActionSheet';
+import { ActionMenu, type Action } from '@/components/ui/ActionMenu';
 import { AddButton, addButtonRoom } from '@/components/ui/AddButton';
 import { ListMenu } from '@/components/ui/Card';
-import { EmptyState } from '@/components/ui/EmptyState';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { useLeave } from '@/components/useLeave';
 import { showAlert } from '@/platform/alert';
 import { pickDocuments } from '@/platform/documentPicker';
 import { keepsFiles } from '@/platform/files';
@@ -45,6 +46,7 @@ const pickable = [...Object.keys(documentTypes), 'image/*', 'video/*', 'audio/*'
 /** One folder of the company's disk. */
 export default function DiskPage() {
   const navigation = useNavigation();
+  const leave = useLeave();
   const { folderName = 'Root', parentid = '0' } = usePageParams<DiskPageParams>();
   const title = folderName === 'Root' ? '企业网盘' : `企业网盘-${folderName}`;
   useTitle(title);
@@ -61,14 +63,14 @@ export default function DiskPage() {
   const [chosen, setChosen] = useState<DiskEntry>();
   const [asked, setAsked] = useState<'actions' | 'name' | 'folder' | 'entry'>();
   const close = () => setAsked(undefined);
-  const [progress, setProgress] = useState(1);
+  const { progress, report, uploads } = useUploads(parentid);
 
   const open = (entry: DiskEntry) => {
-    const { folder, name } = entry;
+    const { folder, name, uri } = entry;
     if (folder)
       navigation.dispatch(StackActions.push('storeDiskPage', { folderName: name, parentid: folder }));
     else if (isPicture(name)) setShown(entry);
-    else void fetchFile(entry, setProgress, { open: true });
+    else void openDocument({ uri, localName: name }, report, { second: 'disk' });
   };
   const say = async (done: Promise<unknown>, success: string) => {
     const isDone = !!(await done);
@@ -80,41 +82,22 @@ export default function DiskPage() {
     if (await done) close();
   };
 
-  const send = async (files: Parameters<typeof CloudDiskUpload>[1]) => {
-    if (!files.length) return;
-    setProgress(0);
-    await say(CloudDiskUpload(parentid, files, setProgress), '上传成功');
-    setProgress(1);
-  };
-  const sendDocuments = async () => {
-    const files = await pickDocuments(pickable);
-    if (files.some(({ size = 0 }) => size >= mostBytes)) showAlert('提示', '请上传小于2M的文件');
-    else await send(files);
-  };
-  const actions: [string, () => unknown][] = [
-    ['返回上一级', () => navigation.goBack()],
+  const downloads: Action = ['本地下载', () => openPage('storeDiskDownPage')];
+  const actions: Action[] = [
+    ['返回上一级', leave],
     ['刷新', reload],
-    ...(keepsFiles ? [['本地下载', () => openPage('storeDiskDownPage')] as [string, () => unknown]] : []),
-    ['上传文件', sendDocuments],
-    ['上传图片', () => UploadSelect((picked) => void send(picked?.assets ?? []))],
-    ['上传视频', () => UploadVideoSelect((picked) => void send(picked?.assets ?? []))],
+    ...(keepsFiles ? [downloads] : []),
+    ...uploads,
     ['新建文件夹', () => setAsked('folder')],
   ];
-  const entryActions: [string, () => unknown][] = chosen
-    ? [
-        ['重命名', () => setAsked('name')],
-        ...(chosen.folder ? [] : [['下载', () => fetchFile(chosen, setProgress)] as [string, () => unknown]]),
-        ['删除', () => askToDelete(`确定删除“${chosen.name}”吗？`, () => say(remove(chosen), '删除成功'))],
-      ]
-    : [];
-  const sheet = (title: string, options: [string, () => unknown][]) => (
-    <ActionSheet
-      title={title}
-      options={options.map(([name]) => name)}
-      onChoose={(place) => void options[place][1]()}
-      onClose={close}
-    />
-  );
+  const actionsOn = (entry: DiskEntry): Action[] => {
+    const toPhone: Action = ['下载', () => fetchFile(entry, report)];
+    return [
+      ['重命名', () => setAsked('name')],
+      ...(entry.folder ? [] : [toPhone]),
+      ['删除', () => askToDelete(`确定删除“${entry.name}”吗？`, () => say(remove(entry), '删除成功'))],
+    ];
+  };
 
   return (
     <View style={styles.page}>
@@ -129,7 +112,7 @@ export default function DiskPage() {
         onSearch={() => setSearched({ text })}
       />
       <CustomScrollView>
-        {content ? (
+        {content?.length ? (
           <ListMenu style={styles.list}>
             {content.map((entry) => (
               <DiskRow
@@ -147,13 +130,14 @@ export default function DiskPage() {
             ))}
           </ListMenu>
         ) : (
-          <LoadingPlaceholder onRetry={retry} />
+          <LoadingPlaceholder isEmpty={!!content} onRetry={retry} />
         )}
-        {content?.length === 0 && <EmptyState />}
       </CustomScrollView>
       <AddButton label="更多操作" onPress={() => setAsked('actions')} />
-      {asked === 'actions' && sheet('企业网盘', actions)}
-      {asked === 'entry' && chosen && sheet(chosen.name, entryActions)}
+      {asked === 'actions' && <ActionMenu title="企业网盘" actions={actions} onClose={close} />}
+      {asked === 'entry' && chosen && (
+        <ActionMenu title={chosen.name} actions={actionsOn(chosen)} onClose={close} />
+      )}
       {asked === 'folder' && (
         <NameDialog
           title="新建文件夹"
@@ -175,6 +159,29 @@ export default function DiskPage() {
       <ProgressBar progress={progress} />
     </View>
   );
+}
+
+/** Sends what the user picks into a folder, and tells how far it is on its way. */
+function useUploads(folder: string) {
+  const [progress, report] = useState(1);
+  const send = async (files: Parameters<typeof CloudDiskUpload>[1]) => {
+    if (!files.length) return;
+    report(0);
+    if (await CloudDiskUpload(folder, files, report)) $ShowToast({ type: 'success', text: '上传成功' });
+    report(1);
+  };
+  const sendDocuments = async () => {
+    const files = await pickDocuments(pickable);
+    if (files.some(({ size = 0 }) => size >= mostBytes)) showAlert('提示', '请上传小于2M的文件');
+    else await send(files);
+  };
+  const sendMedia = (picked: PickedMedia | null) => void send(picked?.assets ?? []);
+  const uploads: Action[] = [
+    ['上传文件', sendDocuments],
+    ['上传图片', () => UploadSelect(sendMedia)],
+    ['上传视频', () => UploadVideoSelect(sendMedia)],
+  ];
+  return { progress, report, uploads };
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 }, list: { marginBottom: addButtonRoom } });

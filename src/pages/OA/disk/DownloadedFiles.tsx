@@ -3,9 +3,9 @@ import { askToDelete } from '@/components/askToDelete';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { PreviewList } from '@/components/media/PreviewList';
 import { useRecord } from '@/components/record/useRecord';
-import { ActionSheet } from '@/components/ui/ActionSheet';
+import { ActionMenu } from '@/components/ui/ActionMenu';
 import { ListMenu } from '@/components/ui/Card';
-import { EmptyState } from '@/components/ui/EmptyState';
+import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { addressOf, deleteFile, filesIn, openFile } from '@/platform/files';
 import { $ShowToast } from '@/services/events';
 import { formDateTime } from '@/services/format';
@@ -15,7 +15,7 @@ import { isPicture, ownFolder } from './localFiles';
 /** Files of the company's disk that lie on this phone. */
 export default function DownloadedFiles() {
   const folder = ownFolder();
-  const { content = [], reload } = useRecord(folder, filesIn, { changes: [] });
+  const { content, reload, retry } = useRecord(folder, filesIn, { changes: [] });
   const [shown, setShown] = useState<string>();
   const [chosen, setChosen] = useState<string>();
   const open = (name: string) => {
@@ -34,7 +34,7 @@ export default function DownloadedFiles() {
   return (
     <>
       <CustomScrollView>
-        {content.length > 0 ? (
+        {content?.length ? (
           <ListMenu>
             {content.map(({ name, size, time }) => (
               <DiskRow
@@ -47,14 +47,13 @@ export default function DownloadedFiles() {
             ))}
           </ListMenu>
         ) : (
-          <EmptyState />
+          <LoadingPlaceholder isEmpty={!!content} onRetry={retry} />
         )}
       </CustomScrollView>
       {chosen && (
-        <ActionSheet
+        <ActionMenu
           title={chosen}
-          options={['删除']}
-          onChoose={() => askToRemove(chosen)}
+          actions={[['删除', () => askToRemove(chosen)]]}
           onClose={() => setChosen(undefined)}
         />
       )}

@@ -1,3 +1,5 @@
+// The filter offers five of these lists; no page offers the others yet.
+
 /** Fields or periods to choose from; the first is chosen until the user takes another. */
 const chooser = (...rows: (readonly [id: string, text: string])[]) =>
   rows.map(([id, text], index) => ({ id, text, ...(index === 0 && { selected: true }), display: 'none' }));

@@ -5,15 +5,15 @@ import { useRecord } from '@/components/record/useRecord';
 import { Card } from '@/components/ui/Card';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { Portrait } from '@/components/ui/Portrait';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
-import { normalReportDate } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
 import { useUser } from '@/services/state';
-import { AvatarLight } from '../AvatarLight';
 import { Comments } from '../Comments';
 import { StoredHtml } from '../StoredHtml';
+import { tryParseJSON } from '../storedText';
 import { commentsOn, kindOf, saving, ViewOaWork, type ReportType } from './kinds';
 import { markRead } from './unread';
 
@@ -64,12 +64,12 @@ export default function ReportDetail() {
   return (
     <FormScroll contentContainerStyle={styles.content}>
       <Card style={styles.head}>
-        <AvatarLight UserName={UserName} />
+        <Portrait name={UserName} />
         <View style={styles.author}>
           <Text kind="title" strong>
             {Title}
           </Text>
-          <Text kind="note">{`${CreateTime || normalReportDate()} 提交`}</Text>
+          {CreateTime && <Text kind="note">{`${CreateTime} 提交`}</Text>}
         </View>
       </Card>
       {content ? (
@@ -81,7 +81,7 @@ export default function ReportDetail() {
                 <Text kind="label" strong>
                   {labels[key]}
                 </Text>
-                <StoredHtml text={content[key]} otherwise="暂无内容" />
+                <StoredHtml text={tryParseJSON(content[key])} otherwise="暂无内容" />
               </View>
             ))}
         </Card>

@@ -8,6 +8,7 @@ import { usePages } from '@/components/list/usePages';
 import { AddButton } from '@/components/ui/AddButton';
 import { Card } from '@/components/ui/Card';
 import { Chip } from '@/components/ui/Chip';
+import { Portrait } from '@/components/ui/Portrait';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, finger, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
@@ -15,8 +16,8 @@ import { useToday } from '@/components/useToday';
 import { normalReportDate, textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
-import { AvatarLight } from '../AvatarLight';
 import { StoredHtml } from '../StoredHtml';
+import { tryParseJSON } from '../storedText';
 import { getBillDate, GetOaWorkList, kindOf, saving, type ReportType, type Span } from './kinds';
 import { unreadOf } from './unread';
 
@@ -109,15 +110,15 @@ function Reports({ type, params, unread }: ReportsProps) {
         <Pressable accessibilityRole="button" onPress={open}>
           <Card style={styles.card}>
             <View style={styles.head}>
-              <AvatarLight UserName={UserName} />
+              <Portrait name={UserName} />
               <View style={styles.author}>
                 <Text kind="title" strong>
                   {Title}
                 </Text>
-                <Text kind="note">{normalReportDate(CreateTime)}</Text>
+                {CreateTime !== '' && <Text kind="note">{normalReportDate(CreateTime)}</Text>}
               </View>
             </View>
-            <StoredHtml text={row.Content} />
+            <StoredHtml text={tryParseJSON(row.Content)} />
             <Text kind="note">
               {`${textOf(row.readCount) || 0}人已读${comments ? ` · ${comments}条评论` : ''}`}
             </Text>

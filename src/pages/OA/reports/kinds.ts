@@ -66,6 +66,7 @@ export const SaveOaWork = ({ suffix }: ReportKind, report: Record<string, string
   write(`${saving}${suffix}`, { query: BillID ? { BillID } : undefined, body: report }, '提交失败，请重试');
 
 export const commentsOn = ({ suffix }: ReportKind) => ({
+  changes: `${saving}${suffix}_Reply`,
   load: async (BillID: string) =>
     rowsOf(await ask(`${handler}List${suffix}_Reply`, { query: { BillID }, body: formOf() })),
   save: (BillID: string, Content: string) =>

@@ -1,12 +1,13 @@
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useFigures } from '@/components/figures/useFigures';
 import { askOnce } from '@/components/form/choosing';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import type { FormRecord } from '@/components/form/parts';
 import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
 import type { PickedFile } from '@/components/media/picked';
-import { useNewest } from '@/components/useNewest';
+import { once } from '@/components/useLoader';
 import { showFailure } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
@@ -50,12 +51,10 @@ const empty: FormRecord = {
 /** Gives somebody something to do. */
 export default function TaskAdd() {
   const [askDefaults] = useState(() => askOnce(newTask));
-  /** What the server proposes, and over it what the user has entered. */
-  const [defaults, setDefaults] = useState<FormRecord>({});
+  /** What the server proposes; what the user enters goes over it. */
+  const { content: defaults = {} } = useFigures(askDefaults, once);
   const [opened] = useState(Date.now);
   const form = useDraft<FormRecord>({});
-  const newest = useNewest();
-  useEffect(() => void newest(askDefaults, setDefaults), [newest, askDefaults]);
   const taskWith = (proposed: FormRecord): FormRecord => ({
     ...empty,
     ...proposed,

@@ -1,20 +1,17 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { askToDelete } from '@/components/askToDelete';
 import { FormItem } from '@/components/form/FormItem';
 import { FormItemText } from '@/components/form/widgets';
 import { field, type DslField } from '@/components/layout/layout';
 import { BillFile } from '@/components/media/BillFile';
-import { useHeaderRight, useTitle } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
-import { ActionSheet } from '@/components/ui/ActionSheet';
+import { useMenu } from '@/components/ui/ActionMenu';
 import { Btn } from '@/components/ui/Btn';
 import { Card, ListMenu } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { Icon } from '@/components/ui/Icon';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
-import { IconButton } from '@/components/ui/Press';
 import { Retry } from '@/components/ui/Retry';
 import { Text } from '@/components/ui/Text';
 import { Caption } from '@/components/ui/Titles';
@@ -28,7 +25,7 @@ import { openPage, usePageParams } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
 import { Comments } from '../Comments';
 import { StoredHtml } from '../StoredHtml';
-import { changes, deleteTask, readContent, readFiles, readRecord, replies, setDone } from './requests';
+import { deleteTask, plan, readContent, readFiles, readRecord, replies, setDone } from './requests';
 import { TaskTag } from './Tasks';
 
 export interface TaskParams {
@@ -54,24 +51,21 @@ const opening = { failure: '附件打开失败，请检查文件是否存在或�
 export default function TaskDetail() {
   const leave = useLeave();
   const { BillID = '', Name = '' } = usePageParams<TaskParams>();
-  const [asked, setAsked] = useState(false);
-  useTitle('任务详情');
-  useHeaderRight(
-    () => <IconButton icon="ion/ellipsis-horizontal" label="更多操作" onPress={() => setAsked(true)} />,
-    [],
-  );
+  const remove = async () => {
+    if (await deleteTask(BillID)) leave();
+  };
+  const menu = useMenu('任务', [
+    ['编辑任务', () => openPage('BacklogEdit', { BillID })],
+    ['删除任务', () => askToDelete('是否删除此记录', remove, { answer: '确认' })],
+  ]);
 
-  const { content: task, failed, retry } = useRecord(BillID, readRecord, { changes: [changes] });
-  const content = useRecord(BillID, readContent, { changes: [changes] });
-  const files = useRecord(BillID, readFiles, { changes: [changes, ApiNext.Uploader_Files] });
+  const { content: task, failed, retry } = useRecord(BillID, readRecord, { changes: [`${plan}Update`] });
+  const content = useRecord(BillID, readContent, { changes: ['task/plan_content.ashx'] });
+  const files = useRecord(BillID, readFiles, { changes: [ApiNext.Uploader_Files] });
   const missing = failed && !task;
   const mark = async (done: boolean) => {
     if (await setDone(BillID, done)) $ShowToast({ type: 'success', text: '设置成功' });
   };
-  const remove = async () => {
-    if (await deleteTask(BillID)) leave();
-  };
-  const askToRemove = () => askToDelete('是否删除此记录', remove, { answer: '确认' });
 
   const record: BillRecord | undefined = task && {
     ...task,
@@ -104,7 +98,7 @@ export default function TaskDetail() {
               {content.content === undefined ? (
                 <Coming {...content} />
               ) : (
-                <StoredHtml text={JSON.stringify(content.content)} otherwise="暂无备注" />
+                <StoredHtml text={content.content} otherwise="暂无备注" />
               )}
             </Card>
             <Caption title="附件" />
@@ -125,14 +119,7 @@ export default function TaskDetail() {
           <Btn title="标记完成" icon="ion/checkmark" onPress={() => void mark(true)} btnStyle={styles.done} />
         </Foot>
       )}
-      {asked && (
-        <ActionSheet
-          title="任务"
-          options={['编辑任务', '删除任务']}
-          onChoose={(place) => (place === 0 ? openPage('BacklogEdit', { BillID }) : askToRemove())}
-          onClose={() => setAsked(false)}
-        />
-      )}
+      {menu}
     </View>
   );
 }

@@ -43,6 +43,11 @@ interface Entered {
   files: Listed<PickedFile>[];
 }
 
+/** Changes fields of the task, and nothing that was entered elsewhere meanwhile. */
+const withFields =
+  (edit: Record<string, string>) =>
+  (now: Entered): Entered => ({ ...now, task: { ...now.task, ...edit } });
+
 const listed = (row: BillRecord): Listed<PickedFile> => {
   const { fileName, uri } = attachmentOf(row);
   const time = textOf(row.CreateTime) || undefined;
@@ -60,8 +65,6 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
     return { task: { ...texts, ...coworkers, Content: content }, files: start.files.map(listed) };
   });
   const { task, files } = form.value;
-  const enter = (edit: Partial<Entered['task']>) =>
-    form.enter((now) => ({ ...now, task: { ...now.task, ...edit } as Entered['task'] }));
 
   const project = task.Project;
   const fields = useMemo(
@@ -92,14 +95,11 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
     const text = textOf(value);
     const chosen = { [key]: text, ...(key === 'Project' && { Project_State: '', StateName: '' }) };
     // It is saved at once, so that nothing of it can be lost.
-    const take = (edit: Partial<Entered['task']>) =>
-      form.fill((now) => ({ ...now, task: { ...now.task, ...edit } as Entered['task'] }));
-    take(chosen);
+    form.fill(withFields(chosen));
     const choice = saveChoice[key as keyof typeof saveChoice];
     if (!choice || (await choice.save(BillID, text))) return;
-    // What was typed or chosen elsewhere meanwhile stays.
     const former = [choice.name, ...Object.keys(chosen)].map((other) => [other, task[other]]);
-    take(Object.fromEntries(former));
+    form.fill(withFields(Object.fromEntries(former)));
   };
   const save = async () => {
     if (!(await saveTask(BillID, task, newOnes(files)))) return false;
@@ -112,7 +112,7 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
         ['TaskName', '请输入任务名称', task.TaskName],
         ['Content', '请输入任务内容', task.Content, isHtml(start.content)],
       ]}
-      onText={(key, text) => enter({ [key]: text })}
+      onText={(key, text) => form.enter(withFields({ [key]: text }))}
       form={form}
       save={save}
     >

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormItem } from '@/components/form/FormItem';
@@ -8,6 +7,7 @@ import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { ListMenu } from '@/components/ui/Card';
+import { useLeave } from '@/components/useLeave';
 import { RichInput } from '../RichInput';
 
 interface TaskFormProps {
@@ -23,7 +23,7 @@ interface TaskFormProps {
 
 /** What the pages for a new task and for one that changes have in common. */
 export function TaskForm({ texts, onText, form, save, children }: TaskFormProps) {
-  const navigation = useNavigation();
+  const leave = useLeave();
   return (
     <View style={styles.page}>
       <FormScroll form={form}>
@@ -46,7 +46,7 @@ export function TaskForm({ texts, onText, form, save, children }: TaskFormProps)
         {children}
       </FormScroll>
       <Foot>
-        <Btn quiet title="取消" onPress={() => navigation.goBack()} />
+        <Btn quiet title="取消" onPress={leave} />
         <Btn title="提交" onPress={() => void form.submit(save)} />
       </Foot>
     </View>

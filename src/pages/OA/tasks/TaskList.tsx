@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View, StyleSheet } from 'react-native';
+import { useFigures } from '@/components/figures/useFigures';
 import { FilteredList } from '@/components/list/FilteredList';
 import { FilterDateSelect, row } from '@/components/list/filters/presets';
 import { alone } from '@/components/list/filters/toggles';
 import type { Drawer } from '@/components/list/filters/types';
 import { MenuSearch } from '@/components/list/MenuSearch';
-import { useRecord } from '@/components/record/useRecord';
 import { once } from '@/components/useLoader';
 import { AddButton } from '@/components/ui/AddButton';
 import { openPage } from '@/services/navigation';
@@ -51,7 +51,7 @@ const lastStatus = async (): Promise<Status> => {
 
 /** What is to be done. */
 export default function TaskList() {
-  const { content: stored } = useRecord('status', lastStatus, once);
+  const { content: stored } = useFigures(lastStatus, once);
   const [chosen, setChosen] = useState<Status>();
   const status = chosen ?? stored;
   const [category, setCategory] = useState<Option>();

@@ -107,6 +107,7 @@ const startsToday = (time: string) => time !== '' && dayjs(time).isSame(dayjs(),
 function BacklogItem({ row }: CardProps<BillRecord>) {
   const Name = textOf(row.TaskName);
   const BillID = textOf(row.BillID);
+  const CreateTime = textOf(row.CreateTime);
   return (
     <Pressable accessibilityRole="button" onPress={() => openPage('BacklogDetails', { BillID, Name })}>
       <Card style={[styles.card, startsToday(textOf(row.StartBillDate)) && styles.today]}>
@@ -117,7 +118,7 @@ function BacklogItem({ row }: CardProps<BillRecord>) {
           <Text kind="title" numberOfLines={1} style={styles.name}>
             {Name}
           </Text>
-          <Text kind="note">{onGetFormatDate(textOf(row.CreateTime))}</Text>
+          {CreateTime !== '' && <Text kind="note">{onGetFormatDate(CreateTime)}</Text>}
         </View>
         <Text kind="label">{textOf(row.ProjectName) || '-'}</Text>
         <View style={styles.line}>

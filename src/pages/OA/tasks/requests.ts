@@ -2,7 +2,7 @@ import type { Criteria } from '@/components/list/criteria';
 import { ErpUpload } from '@/components/media/upload';
 import type { PickedFile } from '@/components/media/picked';
 import { ask, askRecord, askText, formOf, write } from '@/services/ask';
-import { formatBytes, textOf } from '@/services/format';
+import { formatBytes, formDate, textOf } from '@/services/format';
 import type { Option, OptionSource } from '@/services/options';
 import { recordsOf, rowsOf, type BillRecord } from '@/services/rows';
 
@@ -20,14 +20,12 @@ interface TaskQuery {
   criteria?: Criteria;
 }
 
-const today = () => new Date().toLocaleDateString('sv');
-
 /** A page of thirty tasks. What isn't asked for isn't sent. */
 export function requestTasks({ status, category, text, criteria = {} }: TaskQuery, pageindex: number) {
   const { StartBillDate, EndBillDate, OwnerTypeValue, OwnerTypeValue_text, onlyself } = criteria;
   const fields = Object.entries({
     StartBillDate,
-    EndBillDate: EndBillDate || (StartBillDate && today()),
+    EndBillDate: EndBillDate || (StartBillDate && formDate()),
     OwnerTypeValue,
     OwnerTypeValue_text,
     onlyself: onlyself && 'true',
@@ -96,30 +94,16 @@ export interface Task {
   files: BillRecord[];
 }
 
-const kinds: Record<string, string> = { mp4: 'Video', mov: 'Video' };
-const pictures = [
-  'jpg',
-  'jpeg',
-  'png',
-  'gif',
-  'bmp',
-  'webp',
-  'svg',
-  'tiff',
-  'tif',
-  'heic',
-  'heif',
-  'avif',
-  'ico',
-];
+const pictures = /\.(jpe?g|png|gif|bmp|webp|svg|tiff?|hei[cf]|avif|ico)$/i;
+const videos = /\.(mp4|mov)$/i;
 
 /** In the words of a document's attachments. */
 function fileOf({ FileName, Path, Size }: BillRecord): BillRecord {
-  const ending = textOf(FileName).split('.').pop()?.toLowerCase() ?? '';
+  const name = textOf(FileName);
   return {
     FileName,
     Path: `uploadFile_Img/${textOf(Path)}`,
-    Type: pictures.includes(ending) ? 'image' : (kinds[ending] ?? 'file'),
+    Type: pictures.test(name) ? 'image' : videos.test(name) ? 'Video' : 'file',
     Size,
     size: formatBytes(textOf(Size)),
   };
@@ -162,7 +146,7 @@ export async function readTask(BillID: string): Promise<Task> {
 const change = (path: string, BillID: string, fields: Record<string, string>) =>
   write(path, { query: { BillID }, body: fields }, '修改失败，请重试');
 
-const plan = 'task/plan.ashx?action=';
+export const plan = 'task/plan.ashx?action=';
 
 export const setDone = (BillID: string, done: boolean) =>
   change(`${plan}Update_Task_Plan_State`, BillID, { State: done ? '1' : '0' });
@@ -226,6 +210,7 @@ export const addTask = (task: Record<string, string>) =>
 const messages = 'task/plan_message.ashx?action=';
 
 export const replies = {
+  changes: messages,
   load: async (BillID: string) =>
     rowsOf(await ask(`${messages}Get_Message`, { query: { BillID }, body: formOf() })).map(
       ({ Message, ...reply }) => ({ ...reply, Content: Message }),

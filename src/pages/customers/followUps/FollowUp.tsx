@@ -1,21 +1,18 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { askToDelete } from '@/components/askToDelete';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
-import { useHeaderRight } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
-import { ActionSheet } from '@/components/ui/ActionSheet';
+import { useMenu, type Action } from '@/components/ui/ActionMenu';
 import { ListMenu } from '@/components/ui/Card';
 import { Icon } from '@/components/ui/Icon';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
-import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, space } from '@/components/ui/theme';
+import { AppColor, edge, ink, space } from '@/components/ui/theme';
 import { useLeave } from '@/components/useLeave';
-import { useOpen } from '@/components/useOpen';
 import { write } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
-import { formDate, formatTime } from '@/services/dates';
-import { textOf } from '@/services/format';
+import { formatTime } from '@/services/dates';
+import { formDate, textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
 import { GetCus_GenJinView, handler, picturesOf, type FollowUpParams } from './requests';
@@ -42,29 +39,16 @@ export default function FollowUp() {
     changes: [`${handler}?action=Save`],
   });
 
-  const menu = useOpen();
-  const { onOpen } = menu;
-  const isThere = !!content;
-  useHeaderRight(
-    () =>
-      isThere && (
-        <IconButton icon="ion/ellipsis-horizontal" label="更多" color={AppColor.ColorW} onPress={onOpen} />
-      ),
-    [isThere, onOpen],
-  );
-
   const remove = async () => {
     if (!(await write(`${handler}?action=Delete`, { query: { BillID: textOf(BillID) } }, '删除失败'))) return;
     $ShowToast({ type: 'success', text: '删除成功' });
     leave();
   };
-  const actions = [
-    { text: '编辑跟进', run: () => openPage('CustomerVisitPlan', { BillID }) },
-    {
-      text: '删除跟进',
-      run: () => askToDelete('确定删除这条跟进吗？', remove, { title: '删除跟进' }),
-    },
+  const actions: Action[] = [
+    ['编辑跟进', () => openPage('CustomerVisitPlan', { BillID })],
+    ['删除跟进', () => askToDelete('确定删除这条跟进吗？', remove, { title: '删除跟进' })],
   ];
+  const menu = useMenu('客户跟进', content ? actions : [], ink.white);
 
   if (!content) return <LoadingPlaceholder onRetry={retry} />;
   const record: BillRecord = { ...content, UserName: content.UserName ?? UserName };
@@ -73,7 +57,7 @@ export default function FollowUp() {
     <View style={styles.page}>
       <CustomScrollView>
         <View style={styles.band}>
-          <HeadStatus title="跟进时间" value={next && formDate(next, '-', false)} />
+          <HeadStatus title="跟进时间" value={next && formDate(next)} />
           <HeadStatus title="关联任务与计划" value={textOf(record.Name) || '-'} />
           <HeadStatus title="任务类型" value={textOf(record.Type) || '-'} />
         </View>
@@ -87,14 +71,7 @@ export default function FollowUp() {
           )}
         </ListMenu>
       </CustomScrollView>
-      {menu.isOpen && (
-        <ActionSheet
-          title="客户跟进"
-          options={actions.map(({ text }) => text)}
-          onChoose={(place) => actions[place].run()}
-          onClose={menu.onClose}
-        />
-      )}
+      {menu}
     </View>
   );
 }

@@ -16,13 +16,13 @@ export interface FollowUpParams {
 }
 
 export const GetCus_GenJin = (criteria: Criteria, pageindex: number) =>
-  ask('cus/cus_genjin.ashx?action=List', {
+  ask(`${handler}?action=List`, {
     query: { type: 1, BillPage: 'GenJin', pageindex },
     body: getParams(criteria, 'searchData_More'),
   });
 
 export const GetCus_GenJinView = (BillID: FollowUpParams['BillID']) =>
-  askRecord('cus/cus_genjin.ashx?action=View', { query: { BillID } });
+  askRecord(`${handler}?action=View`, { query: { BillID } });
 
 /** Everything that was recorded about a customer. */
 export const requestOfCustomer = async (VendorID: string) =>
