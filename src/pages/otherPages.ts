@@ -28,6 +28,7 @@ import type { StockInsertionParams } from './pickers/StockInsertion';
 import type { SelectCusParams } from './pickers/SelectUser';
 
 const trendReport = () => import('./statistics/trends/TrendReport');
+const feedback = () => import('./feedback/Feedback');
 const tableDetail = () => import('@/components/figures/TableDetail');
 
 /** Pages that belong to no single area. Only this table loads screens of several areas. */
@@ -94,14 +95,14 @@ export const OtherScreen = [
     takes<ApprovalDocumentParams>(),
   ),
   page('About', '关于我们', () => import('./profile/About')),
-  page('HelpIndexPage', '帮助中心', () => import('./help/HelpIndex')),
+  page('HelpIndexPage', '帮助中心', () => import('./help/HelpIndex'), blueHeader),
   page('HelpDetails', '帮助详情', () => import('./help/HelpDetails'), takes<HelpParams>()),
   page('HelpSeacrh', '搜索', () => import('./help/HelpSearch'), takes<{ key: string }>(), blueHeader, {
     name: '帮助',
   }),
-  page('ProposedSubmission', '需求提交', () => import('./feedback/requirement')),
-  page('ProblemFeedback', '意见反馈', () => import('./feedback/opinion')),
-  page('BugFeedback', '问题反馈', () => import('./feedback/problem')),
+  page('ProposedSubmission', '需求提交', feedback),
+  page('ProblemFeedback', '意见反馈', feedback),
+  page('BugFeedback', '问题反馈', feedback),
   page('Share', '分享', () => import('./share/ShareBill'), noBackButton),
   page('SettingPage', '通用设置', () => import('./profile/SettingPage')),
   page('NetWordLogPage', '网络日志', () => import('./diagnostics/Network')),
@@ -127,6 +128,8 @@ export const OtherScreen = [
   page('BacklogSearch', '任务搜索', () => import('./OA/tasks/TaskSearch')),
   page('BacklogAdd', '新增任务', () => import('./OA/tasks/TaskAdd')),
   page('BacklogEdit', '编辑任务', () => import('./OA/tasks/TaskEdit'), takes<TaskParams>(), shadow),
-  page('BacklogDetails', '任务详细', () => import('./OA/tasks/TaskDetail'), takes<TaskParams>(), shadow),
+  page('BacklogDetails', '任务详情', () => import('./OA/tasks/TaskDetail'), takes<TaskParams>(), shadow, {
+    name: '任务详细',
+  }),
   page('TestDemo', 'TestDemo', () => import('./diagnostics/StorageViewer')),
 ];

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTitle } from '@/components/pageHeader';
+import { useRecord } from '@/components/record/useRecord';
 import { Icon } from '@/components/ui/Icon';
 import { AppColor, radius, space } from '@/components/ui/theme';
-import { useNewest } from '@/components/useNewest';
+import { once } from '@/components/useLoader';
 import { Html } from '@/platform/Html';
 import { Video } from '@/platform/Video';
 import { $ShowToast } from '@/services/events';
@@ -23,21 +24,11 @@ const fallback: HelpTemplate = { html: fallbackPage, VideoUri: '' };
 /** An article of the help centre, with its video below it. */
 export default function HelpDetails() {
   const { key = '', name } = usePageParams<HelpParams>();
-  useTitle(name || '帮助详情');
+  useTitle(name);
 
   const { width } = useWindowDimensions();
-  const newest = useNewest();
-  const [{ html, VideoUri }, setTemplate] = useState(fallback);
-  useEffect(() => {
-    newest(
-      () => helpTemplate(key),
-      setTemplate,
-      (reason) => {
-        console.log(reason);
-        setTemplate(fallback);
-      },
-    );
-  }, [newest, key]);
+  const { content = fallback } = useRecord(key, helpTemplate, once);
+  const { html, VideoUri } = content;
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

@@ -1,7 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { blueHeader } from '@/components/routes';
 import { Card, ListMenu } from '@/components/ui/Card';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
@@ -16,8 +14,6 @@ import { Help_Commonhead, Help_List } from './topics';
 
 /** The help centre: a greeting, a search field that stays in sight, and the topics under their tabs. */
 export default function HelpIndex() {
-  const navigation = useNavigation();
-  useLayoutEffect(() => navigation.setOptions(blueHeader), [navigation]);
   const { UserName } = useUser();
   const [tab, setTab] = useState(0);
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useFigures } from '@/components/figures/useFigures';
 import { useRead } from '@/components/held';
 import { Pager } from '@/components/list/Pager';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
-import { useRecord } from '@/components/record/useRecord';
 import { Card } from '@/components/ui/Card';
 import { Retry } from '@/components/ui/Retry';
 import { Text } from '@/components/ui/Text';
@@ -55,7 +55,7 @@ const figures = { 本月送货: 'SongHuo', 本月快递: 'KuaiDi', 本月拿货:
 
 /** What has been brought and fetched this month. */
 function DataCount() {
-  const { content, retry } = useRecord('all', getHQHomeTotal, { changes: goodsMoves });
+  const { content, retry } = useFigures(getHQHomeTotal, { changes: goodsMoves });
   return (
     <>
       <Card style={styles.figures}>

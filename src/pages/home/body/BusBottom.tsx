@@ -21,8 +21,8 @@ export function BusBottom() {
   const { role } = useUser();
   const side = sideOf(role);
   const { top, alerts } = side;
-  const { content: figures, retry } = useAnswer(side.figures);
-  const { content: counts, retry: countAgain } = useAnswer(side.counts);
+  const { content: figures, retry } = useReply(side.figures);
+  const { content: counts, retry: countAgain } = useReply(side.counts);
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
@@ -63,7 +63,7 @@ const FigureName = ({ title, icon }: { title: string; icon: IconName }) => (
 );
 
 /** The latest answer of a path. */
-function useAnswer(path: string) {
+function useReply(path: string) {
   const { app_channel } = useUser();
   return useRecord(path, read, { changes: [ApiNext.SH_ShenQingPast], opening: app_channel });
 }

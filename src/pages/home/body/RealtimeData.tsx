@@ -7,7 +7,7 @@ import { Pager } from '@/components/list/Pager';
 import { useTabPosition, type TabPosition } from '@/components/list/TabStrip';
 import { Card } from '@/components/ui/Card';
 import { Text } from '@/components/ui/Text';
-import { Chip } from '@/components/ui/Chip';
+import { ChipTabs } from '@/components/ui/ChipTabs';
 import { edge, finger, space } from '@/components/ui/theme';
 import { painted } from '@/platform/painted';
 import { ask } from '@/services/ask';
@@ -45,25 +45,14 @@ export function RealtimeData() {
 }
 
 const DataSelect = ({ position }: { position: TabPosition }) => (
-  <View role="tablist" style={styles.periods}>
-    {periods.map(([action, name], index) => (
-      <PeriodButton key={action} {...{ name, position, index }} />
-    ))}
-  </View>
+  <ChipTabs
+    names={periods.map(([, name]) => name)}
+    shown={useRead(position, (now) => now)}
+    onShow={position.set}
+    share={styles.period}
+    style={styles.periods}
+  />
 );
-
-function PeriodButton({ name, position, index }: { name: string; position: TabPosition; index: number }) {
-  const selected = useRead(position, (now) => now === index);
-  return (
-    <Chip
-      role="tab"
-      label={name}
-      chosen={selected}
-      onPress={() => position.set(index)}
-      place={styles.period}
-    />
-  );
-}
 
 interface RealtimePanelProps {
   action: PeriodCode;
@@ -107,7 +96,7 @@ const styles = StyleSheet.create({
   /** As wide on both sides of the title, which stands in the middle. */
   side: { flex: 1 },
   select: { alignItems: 'flex-end', minWidth: 3 * finger },
-  periods: { flexDirection: 'row', marginVertical: -space.sm },
+  periods: { gap: 0, marginVertical: -space.sm },
   period: { width: finger, paddingHorizontal: 2 },
   panel: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly' },
 });

@@ -34,7 +34,7 @@ const amountAndCount = ({ Name, RMBAmount, RMBTotalProfit, Count }: FigureRow) =
   订单数: numberOf(Count),
 });
 
-/** Who sells most. "利润率" has always been the profit itself here. */
+/** Who sells most. What reads "利润率" is the profit itself. */
 export const salespeople: ChartDefinition = {
   chart: {
     type: 'ShuangZhuZhuangZheXian',

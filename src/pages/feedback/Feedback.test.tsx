@@ -6,9 +6,7 @@ import { AppEvents, type ToastMessage } from '@/services/events';
 import { post } from '@/services/http';
 import { navigationRef } from '@/services/navigation';
 import { setFileStatus, store } from '@/services/state';
-import OpinionForm from './opinion';
-import ProblemForm from './problem';
-import RequirementForm from './requirement';
+import Feedback from './Feedback';
 
 jest.mock('@/components/media/ImageUpload', () => ({ ImageUpload: () => null }));
 jest.mock('@/components/ui/Icon', () => ({ Icon: () => null }));
@@ -45,10 +43,9 @@ const pictures = [['files', '/a.jpg']];
 const warning = '内容不能为空！';
 
 test.each([
-  ['opinion', OpinionForm, [], 'sys/feedback', [['Content', '好']], '提交成功'],
+  ['ProblemFeedback', [], 'sys/feedback', [['Content', '好']], '提交成功'],
   [
-    'problem',
-    ProblemForm,
+    'BugFeedback',
     [warning],
     'sys/bug',
     [
@@ -57,21 +54,21 @@ test.each([
     ],
     '新增成功',
   ],
-  ['requirement', RequirementForm, [warning], 'sys/feedback', [['Content', '【需求】好']], '提交成功'],
+  ['ProposedSubmission', [warning], 'sys/feedback', [['Content', '【需求】好']], '提交成功'],
 ])('%s: what an empty text says, what is sent, and how a failure is told from a success', async (...kind) => {
-  const [, Form, refusal, handler, fields, thanks] = kind;
+  const [page, refusal, handler, fields, thanks] = kind;
   render(
     <Provider store={store}>
       <NavigationContainer ref={navigationRef}>
         <Stack.Navigator>
           <Stack.Screen name="Home">{() => null}</Stack.Screen>
-          <Stack.Screen name="Form" component={Form} />
+          <Stack.Screen name={page} component={Feedback} />
           <Stack.Screen name="Other">{() => null}</Stack.Screen>
         </Stack.Navigator>
       </NavigationContainer>
     </Provider>,
   );
-  open('Form');
+  open(page);
   await submit();
   expect(toasts).toEqual(refusal);
   expect(sent).not.toHaveBeenCalled();
@@ -80,7 +77,7 @@ test.each([
   sent.mockRejectedValueOnce(new Error('offline'));
   await submit();
   expect(toasts.pop()).toBe('提交失败');
-  expect(inFront()).toBe('Form');
+  expect(inFront()).toBe(page);
 
   // Another page is in front by the time the answer comes.
   let reply: (value: unknown) => void = () => undefined;
@@ -97,7 +94,7 @@ test.each([
   // What is saved isn't met again.
   act(() => navigationRef.goBack());
   expect(inFront()).toBe('Home');
-  open('Form');
+  open(page);
   fireEvent.changeText(screen.getByPlaceholderText(/^请尽可能详细/), '好');
   sent.mockResolvedValueOnce({});
   await submit();
