@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDraft } from '@/components/form/useDraft';
@@ -11,6 +12,7 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { showAlert } from '@/platform/alert';
 import { RequestExpress, Unanswered, type ExpressOrder } from '@/services/courier';
+import { draftKey, draftOf, keepDraft } from '@/services/drafts';
 import { textOf } from '@/services/format';
 import { readNumber } from '@/services/numbers';
 import { SessionOver } from '@/services/session';
@@ -18,7 +20,7 @@ import { BusinessCard } from './BusinessCard';
 import { DatePop } from './DatePop';
 import { ExpressInformation } from './ExpressInformation';
 import { LeaveMessage } from './LeaveMessage';
-import { kuaidicom, newOrder } from './order';
+import { isOver, kuaidicom, newOrder } from './order';
 
 /** What every part of the form is given. */
 export interface OrderProps {
@@ -43,12 +45,17 @@ export default function ExpressPage() {
   };
   const close = () => setSheet(undefined);
 
-  /** A courier may be on his way already. */
-  const [isUnanswered, setIsUnanswered] = useState(false);
+  const route = useRoute();
+  /** Kept beside the form as long as a courier may be on his way already, also for whoever opens the page anew. */
+  const [unanswered] = useState(() => draftKey(route, 'unanswered'));
   const askAndOrder = () => {
     if (!expressInfo.sendManMobile) return showAlert('提示', '请选择寄件人');
     if (!expressInfo.recManMobile) return showAlert('提示', '请选择收件人');
-    if (!isUnanswered) return void order();
+    if (isOver(expressInfo, new Date())) {
+      setSheet('time');
+      return showAlert('提示', '期望上门时间已过，请重新选择');
+    }
+    if (!draftOf(unanswered)) return void order();
     showAlert('提示', '上一单可能已经下单成功，请先与快递公司核对。确定再下一单吗？', [
       { text: '取消', style: 'cancel' },
       { text: '再下一单', onPress: () => void order() },
@@ -59,7 +66,7 @@ export default function ExpressPage() {
     if (!weight) return showAlert('警告', '您输入的重量不正确，正确示例：1.5');
     const send = async () => {
       const { returnCode, message, data } = await RequestExpress({ ...expressInfo, weight });
-      setIsUnanswered(false);
+      keepDraft(unanswered);
       const isTaken = String(returnCode) === '200';
       if (isTaken) showAlert('下单成功', `订单ID：${textOf(data?.orderId)}`);
       else showAlert('下单失败', message || '请稍后重试');
@@ -69,7 +76,7 @@ export default function ExpressPage() {
       await draft.submit(send, () => draft.fill(() => expressInfo));
     } catch (reason) {
       if (reason instanceof Unanswered) {
-        setIsUnanswered(true);
+        keepDraft(unanswered, true);
         showAlert('未收到答复', '订单可能已经提交，请先与快递公司核对，以免重复下单');
       } else if (!(reason instanceof SessionOver)) showAlert('下单失败', '请检查网络后重试');
     }

@@ -1,4 +1,4 @@
-import { daysFrom, newOrder, slotOf, slotsOf, WeightAdd, WeightMinus } from './order';
+import { daysFrom, isOver, newOrder, slotOf, slotsOf, WeightAdd, WeightMinus } from './order';
 
 const at = (time: string) => new Date(`2026-03-02T${time}:00`);
 
@@ -14,6 +14,12 @@ test.each([
   const slots = slotsOf(order.dayType, at(time));
   expect([slots[0], slots.length]).toEqual([first, count]);
   expect(daysFrom(at(time))).toHaveLength(day === '今天' ? 3 : 2);
+});
+
+test('an order that took its time asks for another hour, unless it is for a later day', () => {
+  const [order, late] = [newOrder(at('09:45')), at('10:05')];
+  expect([isOver(order, at('09:59')), isOver(order, late)]).toEqual([false, true]);
+  expect(isOver({ ...order, dayType: '明天' }, late)).toBe(false);
 });
 
 test.each([

@@ -28,6 +28,10 @@ export const daysFrom = (now: Date) =>
 export const slotsOf = (dayType: string, now: Date) =>
   initVisitTimeList.filter((slot) => dayType !== today || Number(slot.slice(0, 2)) >= now.getHours());
 
+/** The hour for which the courier was wanted has passed while the form was open. */
+export const isOver = ({ dayType, pickupEndTime }: ExpressOrder, now: Date) =>
+  dayType === today && Number(pickupEndTime.slice(0, 2)) <= now.getHours();
+
 export const slotOf = ({ pickupStartTime, pickupEndTime }: ExpressOrder) =>
   `${pickupStartTime}-${pickupEndTime}`;
 
