@@ -90,7 +90,7 @@ export const billPages = Object.keys(documentTypes) as BillPage[];
 /** Documents without a list, which have one page in common. */
 const unlisted: readonly unknown[] = ['BGFuKuanSQ', 'CGYongJinFKSQ', 'XSYongJinFKSQ'] satisfies BillPage[];
 
-export const hasPage = (BillPage: unknown): boolean =>
+export const hasPage = (BillPage: unknown): BillPage is BillPage =>
   unlisted.includes(BillPage) || Object.hasOwn(documentTypes, String(BillPage));
 
 let opening = false;
@@ -103,7 +103,7 @@ export async function openBill({ BillPage, BillID, Name }: BillRecord): Promise<
     const params = { BillID, title: Name };
     if (unlisted.includes(BillPage))
       openAbove({ name: 'UnlistedApplication', params: { ...params, BillPage } });
-    else openAbove({ name: (await loadDocument(BillPage as BillPage)).list.page, params });
+    else openAbove({ name: (await loadDocument(BillPage)).list.page, params });
   } catch {
     $ShowToast({ type: 'error', text: '加载失败，请重试' });
   } finally {

@@ -27,8 +27,7 @@ const layout = {
 };
 
 const tiles = (bill: BillActions) => {
-  const { BillPage, id: BillID } = bill;
-  const scan = () => openPage('ScanExpress', { BillPage: BillPage as DispatchParams['BillPage'], BillID });
+  const scan = () => openPage('ScanExpress', { BillPage: bill.BillPage, BillID: bill.id });
   return [{ text: '扫描快递', icon: 'ion/scan', onPress: scan } as const, photoTile(bill)];
 };
 

@@ -37,16 +37,22 @@ export default function PhotosOfBill() {
   );
 }
 
+/** Some documents are of a type that has no name here, and its code may not load: photos can be sent all the same. */
+async function nameOf(BillPage: BillPage): Promise<string> {
+  try {
+    return (await loadDocument(BillPage)).list.name;
+  } catch {
+    return '';
+  }
+}
+
 function Scan({ onBill }: { onBill: (bill: Scanned) => void }) {
   const { scan, dialog } = useScan({
     title: '拍照上传',
     done(code) {
       const { BillPage, BillID } = partsOf(code);
       if (!hasPage(BillPage) || !BillID) return { say: `扫码失败，${code}` };
-      const page = BillPage as BillPage;
-      loadDocument(page).then(({ list }) =>
-        onBill({ BillPage: page, BillID, name: `${list.name} ${BillID}` }),
-      );
+      void nameOf(BillPage).then((name) => onBill({ BillPage, BillID, name: `${name} ${BillID}`.trim() }));
       return {};
     },
   });

@@ -1,7 +1,7 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { SureModal, type SureModalHandle } from '@/components/ui/SureModal';
-import type { Change } from '@/services/ask';
+import { nameOfChange, type Change } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import type { StackPage } from '@/services/navigation';
 import { report, type Reply } from '../report';
@@ -69,7 +69,7 @@ export function useScan(
     if (!step) return fail(refused, code);
     const { path, ...call } = step;
     setIsUnderWay(true);
-    const key = JSON.stringify([path, call.query, code]);
+    const key = nameOfChange(path, call);
     const isFirst = !waiting.has(key);
     waiting.set(key, (reply, reason) => {
       if (!reply) return fail(failed, code, reason);
