@@ -20,7 +20,7 @@ import {
   type TableRow,
 } from '@/components/table';
 import { EmptyState } from '@/components/ui/EmptyState';
-import { ask } from '@/services/ask';
+import { ask, showFailure } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
@@ -119,9 +119,13 @@ const arrange = (rows: TableRow[]) =>
 const neededOf = ({ NeedQty }: TableRow) => parseFloat(textOf(NeedQty));
 
 async function openAllocations({ id }: TableRow) {
-  const allocations = await allocationsOf(textOf(id)).catch(() => []);
-  if (allocations.length) openPage('DDFenPeiCancel', { id: textOf(id) });
-  else $ShowToast({ type: 'warning', text: '暂无可用分配' });
+  try {
+    const allocations = await allocationsOf(textOf(id));
+    if (allocations.length) openPage('DDFenPeiCancel', { id: textOf(id) });
+    else $ShowToast({ type: 'warning', text: '暂无可用分配' });
+  } catch (reason) {
+    showFailure(reason, '加载失败，请重试');
+  }
 }
 
 function Lines({ params, kept }: { params: Criteria; kept: DslColumn[] }) {
