@@ -3,11 +3,15 @@ import type { DslField } from '@/components/layout/layout';
 import { useRecord } from '@/components/record/useRecord';
 import { once } from '@/components/useLoader';
 import { ask } from '@/services/ask';
+import { AppEvents } from '@/services/events';
 import { textOf } from '@/services/format';
 import { rowsOf } from '@/services/rows';
 
-/** What the last answer said holds until the next one: the labels change seldom. */
+/** What the last answer said holds until the next one, or until somebody else logs in: the labels change seldom. */
 let known = new Map<string, string>();
+AppEvents.addListener('UserChanged', () => {
+  known = new Map();
+});
 
 async function askForLabels() {
   const rows = rowsOf(await ask('sys/sys_kuozhan.ashx?action=StockCell_List&page=1&limit=1000'));

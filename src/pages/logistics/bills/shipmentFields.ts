@@ -1,6 +1,7 @@
 import type { DslColumn } from '@/components/layout/layout';
 import type { PageLayout } from '@/documents/engine/types';
 import { columns } from '@/documents/engine';
+import { ownKey } from '@/services/storage';
 
 /** Goods as they are taken from the shelf and handed over. */
 export const goodsToSend = (orderWidth = 100) =>
@@ -28,13 +29,11 @@ export const goodsToSend = (orderWidth = 100) =>
     'Stock_OwnerID_ShowText',
   );
 
-/** Keeps the server's columns until the app is closed. */
+/** Keeps each user's columns, as the server has sent them, until the app is closed. */
 export function keptInMemory(): Pick<PageLayout, 'saveDSLTable' | 'getDSLTable'> {
-  let kept: DslColumn[] | null = null;
+  const kept = new Map<string, DslColumn[]>();
   return {
-    saveDSLTable(columns) {
-      kept = columns;
-    },
-    getDSLTable: async () => kept,
+    saveDSLTable: (columns) => void kept.set(ownKey(''), columns),
+    getDSLTable: async () => kept.get(ownKey('')) ?? null,
   };
 }
