@@ -12,6 +12,7 @@ import {
   merged,
   readHistory,
   useConversations,
+  type Message,
 } from '@/services/conversations';
 import { $ShowToast } from '@/services/events';
 import { serverTime } from '@/services/serverTime';
@@ -40,9 +41,15 @@ export function Chat({ channel }: { channel: string }) {
   );
 
   const { unsent, keep, drop } = useUnsent();
+  const [underWay, setUnderWay] = useState<Message[]>([]);
   const send = (text: string) => {
+    const time = Math.max(serverTime(), (newest ?? 0) + 1);
+    const message: Message = { username: UserName, content: text, time, mine: true };
+    setUnderWay((now) => [...now, message]);
+    const end = () => setUnderWay((now) => now.filter((other) => other !== message));
     const refused = async () => {
-      keep({ content: text, time: serverTime() });
+      end();
+      keep({ content: text, time });
       // Whoever has to log in again reads that, and nothing else.
       if (!(await Logout())) $ShowToast({ type: 'error', text: '发送失败，请重试' });
     };
@@ -56,14 +63,14 @@ export function Chat({ channel }: { channel: string }) {
       }),
       onSuccess({ code }) {
         if (code !== 200) return void refused();
-        const time = Math.max(serverTime(), (newest ?? 0) + 1);
-        keepSent(app_channel, channel, { username: UserName, content: text, time, mine: true });
+        keepSent(app_channel, channel, message);
+        end();
       },
       onFailed: () => void refused(),
     });
   };
 
-  const shown = merged(messages, notices);
+  const shown = merged(messages, notices, underWay);
   const list = useRef<ScrollView>(null);
   const isOpen = useRef(false);
   /** A conversation opens at its end, and moves on with what is added. */
@@ -86,6 +93,7 @@ export function Chat({ channel }: { channel: string }) {
             key={`${message.time} ${message.username} ${message.content}`}
             {...message}
             username={notices.includes(message) ? message.username : undefined}
+            underWay={underWay.includes(message)}
           />
         ))}
         {unsent.map((message) => (

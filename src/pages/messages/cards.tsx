@@ -6,6 +6,7 @@ import { WordButton } from '@/components/ui/Press';
 import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, radius, space } from '@/components/ui/theme';
+import { useLate } from '@/components/useLate';
 import { approvalOf } from '@/services/approvalTypes';
 import type { BillParams } from '@/services/billPages';
 import { formatTime, type Time } from '@/services/dates';
@@ -39,14 +40,23 @@ interface IMChatProps extends Omit<BubbleProps, 'children' | 'sender'> {
   content: string;
   /** Says who writes, where that isn't the colleague. */
   username?: string;
+  underWay?: boolean;
   /** It couldn't be sent: it can be sent again, or given up. */
   unsent?: { again: () => void; drop: () => void };
 }
 
-export const IMChat = ({ sender = 'colleague', content, username, unsent, ...bubble }: IMChatProps) => (
+export const IMChat = ({
+  sender = 'colleague',
+  content,
+  username,
+  underWay,
+  unsent,
+  ...bubble
+}: IMChatProps) => (
   <Bubble sender={sender} {...bubble}>
     {username && <Text kind="note">{username}</Text>}
     <Text selectable>{textOf(content)}</Text>
+    {underWay && <Sending />}
     {unsent && (
       <View style={styles.unsent}>
         <Text kind="note" tone="red">
@@ -58,6 +68,8 @@ export const IMChat = ({ sender = 'colleague', content, username, unsent, ...bub
     )}
   </Bubble>
 );
+
+const Sending = () => useLate() && <Text kind="note">发送中...</Text>;
 
 const stamps = {
   pass: { text: '已通过', tone: 'green' },
