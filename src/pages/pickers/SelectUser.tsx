@@ -9,7 +9,7 @@ import { Foot } from '@/components/ui/Foot';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { Tick } from '@/components/ui/Tick';
-import { useNewest } from '@/components/useNewest';
+import { useLoader } from '@/components/useLoader';
 import { useSteady } from '@/platform/useSteady';
 import { useLeave } from '@/components/useLeave';
 import { $ShowToast } from '@/services/events';
@@ -30,6 +30,8 @@ export interface SelectCusParams {
   /** The customer whose contacts are listed. */
   cusid?: string;
 }
+
+const none: Party[] = [];
 
 /** Tell the rows apart: not every list names an id, or one of its own for each row. */
 function keysOf(rows: readonly Party[], idKey: string, nameKey: string): string[] {
@@ -55,56 +57,34 @@ export default function SelectUser() {
   const { title, word, idKey, nameKey, request } = partyLists[type] ?? partyLists.companyname;
   useTitle(title);
 
-  const newest = useNewest();
-  const [rows, setRows] = useState<Party[]>([]);
-  /** They outlive a search: what was ticked may be out of sight. */
-  const [ticked, setTicked] = useState<ReadonlyMap<string, Party>>();
-  const [judgedEmpty, setJudgedEmpty] = useState(false);
-  const [failed, setFailed] = useState(false);
+  const { of, content, failed, read } = useLoader<string, Party[]>({ changes: [], pulled: false });
+  const rows = content ?? none;
   const [typed, setTyped] = useState('');
   const [page, setPage] = useState(1);
 
-  const show = useCallback((found: Party[]) => {
-    setRows(found);
-    setJudgedEmpty(!found.length);
-    setFailed(false);
-  }, []);
-
-  const load = useCallback(
-    () =>
-      newest(
-        async () => rowsOf(await request('', cusid)),
-        (found) => {
-          const keys = keysOf(found, idKey, nameKey);
-          const names = multipleSelect ? check.split(',') : [check];
-          const places = names.map((name) => found.findIndex((row) => name !== '' && row[nameKey] === name));
-          const first = places.filter((place) => place >= 0);
-          setTicked((now) => now ?? new Map(first.map((place) => [keys[place], found[place]])));
-          show(found);
-        },
-        () => setFailed(true),
-      ),
-    [newest, request, cusid, check, multipleSelect, idKey, nameKey, show],
+  const search = useCallback(
+    (text: string) => read(text, async () => rowsOf(await request(text, cusid))),
+    [read, request, cusid],
   );
   useEffect(() => {
     // On Android the page slides in first.
-    const timer = setTimeout(load, Platform.OS === 'android' ? 300 : 0);
+    const timer = setTimeout(search, Platform.OS === 'android' ? 300 : 0, '');
     return () => clearTimeout(timer);
-  }, [load]);
-
+  }, [search]);
   /** A pull or another page brings back the whole list: what was searched for no longer holds. */
   const reload = () => {
     setTyped('');
-    return load();
+    return search('');
   };
-  const search = (text: string) =>
-    newest(
-      async () => rowsOf(await request(text, cusid)),
-      show,
-      () => setFailed(true),
-    );
 
   const keys = useMemo(() => keysOf(rows, idKey, nameKey), [rows, idKey, nameKey]);
+  /** They outlive a search: what was ticked may be out of sight. */
+  const [ticked, setTicked] = useState<ReadonlyMap<string, Party>>();
+  if (!ticked && content && of === '') {
+    const names = multipleSelect ? check.split(',') : [check];
+    const places = names.map((name) => rows.findIndex((row) => name !== '' && row[nameKey] === name));
+    setTicked(new Map(places.flatMap((place) => (place < 0 ? [] : [[keys[place], rows[place]]]))));
+  }
   const toggle = useSteady((place: number) =>
     setTicked((now = new Map()) => {
       const next = new Map(multipleSelect || now.has(keys[place]) ? now : []);
@@ -163,7 +143,7 @@ export default function SelectUser() {
             void reload();
           },
           load: reload,
-          judgedEmpty,
+          judgedEmpty: content !== undefined && !rows.length,
           failed,
         }}
         ListItem={PartyRow}
