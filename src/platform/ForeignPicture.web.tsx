@@ -1,6 +1,6 @@
 import { useContentWidth } from '@native-html/render';
 import { useEffect, useRef, useState } from 'react';
-import type { ForeignPictureProps } from './ForeignPicture.types';
+import type { ForeignPictureProps } from './ForeignPicture';
 import { asAttribute, contentPolicy } from './markup';
 
 export const isForeign = (address: string) => new URL(address).origin !== window.location.origin;

@@ -1,7 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
-import type { FrameProps } from './Frame.types';
 import { addressFromOutside } from './outside';
+
+export interface FrameProps {
+  uri: string;
+  title?: string;
+  width: number;
+  height: number;
+}
 
 /** A page of another address inside one of the app. It may play its media without a tap. */
 export function Frame({ uri, title, width, height }: FrameProps) {

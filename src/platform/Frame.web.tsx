@@ -1,5 +1,5 @@
 import { isForeign } from './ForeignPicture';
-import type { FrameProps } from './Frame.types';
+import type { FrameProps } from './Frame';
 import { asAttribute, pageAround } from './markup';
 
 const rights = 'allow-scripts allow-popups allow-forms allow-presentation';

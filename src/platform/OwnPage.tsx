@@ -1,9 +1,21 @@
-import { useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { useImperativeHandle, useMemo, useRef, useState, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
-import type { OwnPageProps } from './OwnPage.types';
 
-export type { OwnPageHandle } from './OwnPage.types';
+export interface OwnPageHandle {
+  /** Gives the page a text. It hears a message event. */
+  tell: (text: string) => void;
+}
+
+export interface OwnPageProps {
+  ref: Ref<OwnPageHandle>;
+  /** The whole page, with its styles and scripts in it. */
+  html: string;
+  /** Hears each text that the page posts. */
+  onMessage: (text: string) => void;
+  /** It could not be shown. A browser always shows it. */
+  onFailure: () => void;
+}
 
 /** A page that ships with the app and fills its place. It reaches neither files nor the network, and leads nowhere. */
 export function OwnPage({ ref, html, onMessage, onFailure }: OwnPageProps) {

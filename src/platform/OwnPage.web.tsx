@@ -1,7 +1,7 @@
 import { useImperativeHandle, useLayoutEffect, useRef, type CSSProperties } from 'react';
-import type { OwnPageProps } from './OwnPage.types';
+import type { OwnPageProps } from './OwnPage';
 
-export type { OwnPageHandle } from './OwnPage.types';
+export type { OwnPageHandle } from './OwnPage';
 
 /** A page that ships with the app and fills its place. */
 export function OwnPage({ ref, html, onMessage }: OwnPageProps) {

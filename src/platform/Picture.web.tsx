@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import type { PictureProps } from './Picture.types';
+import type { PictureProps } from './Picture';
 import { smallCopy } from './smallCopy';
 
 /** A picture that loads when it comes near the screen, and takes no more memory than the place in which it is shown. */

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import {
   GestureViewer,
@@ -7,7 +7,20 @@ import {
   type GestureViewerRenderItemInfo,
 } from 'react-native-gesture-image-viewer';
 import { Picture } from './Picture';
-import type { PicturePagerProps } from './PicturePager.types';
+
+export interface PicturePagerProps {
+  /** Addresses. */
+  pictures: readonly string[];
+  /** Position at which it opens. */
+  first: number;
+  onClose: () => void;
+  /** After a tap that doesn't enlarge. */
+  onTap?: () => void;
+  /** A finger, or the mouse's other button, has been held on the picture at this position. */
+  onHold?: (position: number) => void;
+  /** Drawn above the picture at this position; `goTo` shows another one. */
+  header: (position: number, goTo: (position: number) => void) => ReactNode;
+}
 
 /** Shows pictures one at a time. Two fingers or a double tap enlarge one, a pull up closes. */
 export function PicturePager({ pictures, first, onClose, onTap, onHold, header }: PicturePagerProps) {

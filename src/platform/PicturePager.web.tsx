@@ -11,7 +11,7 @@ import {
   type Touch,
   type TouchEvent,
 } from 'react';
-import type { PicturePagerProps } from './PicturePager.types';
+import type { PicturePagerProps } from './PicturePager';
 
 /**
  * Shows pictures one at a time in a scroller that rests at each. Two fingers enlarge the picture, not the page around it,

@@ -2,7 +2,15 @@ import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useRef } from 'react';
 import { Platform, StyleSheet } from 'react-native';
-import type { VideoProps } from './Video.types';
+
+export interface VideoProps {
+  uri: string;
+  /** Play it where it is drawn, and once, also where the system has a full-screen player. */
+  inline?: boolean;
+  /** The system's own player was closed. */
+  onClose?: () => void;
+  onError: () => void;
+}
 
 /** Plays a video: on iOS in the system's own full-screen player, on Android where it is drawn. */
 export function Video({ uri, inline = false, onClose, onError }: VideoProps) {

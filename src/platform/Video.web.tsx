@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react';
 import { isForeign } from './ForeignPicture';
 import { asAttribute, contentPolicy } from './markup';
-import type { VideoProps } from './Video.types';
+import type { VideoProps } from './Video';
 
 /** As a picture of another server: what it may lead on to gets no session. */
 const around = (uri: string) =>

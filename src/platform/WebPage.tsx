@@ -1,10 +1,23 @@
+import type { ReactElement, Ref } from 'react';
 import { Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes';
 import { addressFromOutside } from './outside';
-import type { WebPageProps } from './WebPage.types';
 
-export type { WebPageHandle } from './WebPage.types';
+export interface WebPageHandle {
+  reload: () => void;
+}
+
+export interface WebPageProps {
+  ref: Ref<WebPageHandle>;
+  uri: string;
+  /** Told of each page that has loaded, also of those that the user has gone on to. */
+  onLoad: (page: { title: string; url: string }) => void;
+  /** iOS refuses addresses without encryption. */
+  onRefused: () => void;
+  /** Stands in for a page that can't be loaded. */
+  failure: ReactElement;
+}
 
 /** What iOS answers for an address without encryption. */
 const REFUSED = -1022;

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type 
 import { isForeign } from './ForeignPicture';
 import { asAttribute, contentPolicy, pageAround } from './markup';
 import { addressFromOutside } from './outside';
-import type { WebPageProps } from './WebPage.types';
+import type { WebPageProps } from './WebPage';
 
-export type { WebPageHandle } from './WebPage.types';
+export type { WebPageHandle } from './WebPage';
 
 /** Pages, texts and pictures; for other files a browser has viewers that no frame can hold. */
 const shown = /\/[^./]*$|\.(aspx|html?|txt|svg|png|jpe?g|gif|webp)$/i;

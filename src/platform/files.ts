@@ -3,7 +3,30 @@ import mime from 'mime/lite';
 import { PermissionsAndroid, Platform } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
 import { fileStatus } from './fileStatus';
-import type { FileLoad, KeptFile, SharedFile } from './files.types';
+
+export interface FileLoad {
+  url: string;
+  /** Ends in "/"; made when it is missing. */
+  folder: string;
+  name: string;
+  /** `total` is 0 or less while the length is not known. */
+  onProgress: (received: number, total: number) => void;
+}
+
+export interface SharedFile {
+  path: string;
+  type: string;
+  title: string;
+}
+
+/** A file on the phone. */
+export interface KeptFile {
+  name: string;
+  /** In bytes. */
+  size: number;
+  /** In milliseconds. */
+  time: number;
+}
 
 const { fs } = BlobUtil;
 

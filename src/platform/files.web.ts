@@ -1,6 +1,6 @@
 import axios from 'axios';
 import { fileStatus } from './fileStatus';
-import type { FileLoad, KeptFile, SharedFile } from './files.types';
+import type { FileLoad, KeptFile, SharedFile } from './files';
 
 // A browser keeps what it loads in the user's own download folder: a file has a name there, but no path, and the
 // browser itself offers to open or share it.

@@ -1,4 +1,4 @@
-import type { FileLoad } from './files.types';
+import type { FileLoad } from './files';
 
 export interface SavedFile extends Omit<FileLoad, 'folder'> {
   kind: 'image' | 'video' | 'document';

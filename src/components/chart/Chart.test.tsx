@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { OwnPageProps } from '@/platform/OwnPage.types';
+import type { OwnPageProps } from '@/platform/OwnPage';
 import { Chart } from './Chart';
 import type { F2ChartConfig } from './config';
 

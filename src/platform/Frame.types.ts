@@ -1,6 +1,0 @@
-export interface FrameProps {
-  uri: string;
-  title?: string;
-  width: number;
-  height: number;
-}
