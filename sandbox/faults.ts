@@ -11,9 +11,9 @@ export const faultKinds = {
   unusual: '单号只有数字，没有税率，附件以别名存放',
 } as const;
 
-export type FaultKind = keyof typeof faultKinds;
+type FaultKind = keyof typeof faultKinds;
 
-export interface Fault {
+interface Fault {
   kind: FaultKind;
   /** Part of the path with its query; every request when empty. */
   path: string;

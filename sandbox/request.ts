@@ -2,7 +2,7 @@ import busboy from 'busboy';
 import type { Request } from 'express';
 import { buffer } from 'node:stream/consumers';
 
-export interface SentFile {
+interface SentFile {
   name: string;
   type: string;
   content: Buffer;

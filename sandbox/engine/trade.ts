@@ -91,7 +91,7 @@ const levels = { 活跃: 7, 一般: 20, 沉睡: 60, 流失: Infinity };
 export const tradeLevels = [...Object.keys(levels), '未成交'];
 export type TradeLevel = keyof typeof levels | '未成交';
 
-export const daysSince = (date: string) => (Date.parse(today()) - Date.parse(date.slice(0, 10))) / 86_400_000;
+const daysSince = (date: string) => (Date.parse(today()) - Date.parse(date.slice(0, 10))) / 86_400_000;
 
 export const levelAfter = (days?: number): TradeLevel =>
   (Object.keys(levels) as (keyof typeof levels)[]).find((level) => Number(days) <= levels[level]) ?? '未成交';

@@ -26,7 +26,7 @@ export interface Bill {
   deal: Bill[];
 }
 
-export interface Audit {
+interface Audit {
   /** Key of the approval, as a type may need several. */
   key: string;
   by: Staff;

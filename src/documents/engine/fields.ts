@@ -2,7 +2,7 @@ import type { DslField, FieldComponent } from '@/components/layout/layout';
 import { currencies, owners, taxTypes } from '@/services/options';
 
 /** Name of a head field, and how a form edits it. */
-export const headFields = {
+const headFields = {
   CompanyName: ['客户名称', 'jump'],
   CompanyName2: ['报关公司', 'select'],
   PENO: ['单号', 'text'],

@@ -31,7 +31,7 @@ const valuesOf = (fields: readonly DslField[]): FormRecord =>
   Object.fromEntries(fields.map(({ key, value }) => [key, value ?? '']));
 
 /** What is entered for a new document. */
-export interface NewRecord {
+interface NewRecord {
   HeadState: FormRecord;
   CommodityState: FormRecord[];
   OtherState: Extras;

@@ -4,7 +4,7 @@ import { usePageInsets } from '@/components/ui/pageInsets';
 import { Text } from '@/components/ui/Text';
 import { AppColor, space } from '@/components/ui/theme';
 
-export interface BottomBarEntry {
+interface BottomBarEntry {
   name: string;
   icon: IconName;
   onPress: () => void;
