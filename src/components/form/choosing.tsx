@@ -153,7 +153,7 @@ export function FormItemInputSelect(props: FormWidgetProps) {
 }
 
 /** Several colleagues: their names are joined by ",", and so are their ids. */
-export function FormItemPeople({ field, value, change }: FormWidgetProps) {
+export function FormItemPeople({ field, value, change, valueOf }: FormWidgetProps) {
   const { idKey, nameKey } = partyFields.im;
   const take = (people: FormRecord[]) => {
     const joined = (member: string) => people.map((person) => textOf(person[member])).join(',');
@@ -161,6 +161,12 @@ export function FormItemPeople({ field, value, change }: FormWidgetProps) {
     if (field.idKey) change(field.idKey, joined(idKey));
   };
   const pick = () =>
-    openPage('SelectCus', { type: 'im', multipleSelect: true, check: textOf(value), select: take });
+    openPage('SelectCus', {
+      type: 'im',
+      multipleSelect: true,
+      check: textOf(value),
+      ids: field.idKey && textOf(valueOf(field.idKey)),
+      select: take,
+    });
   return <Choice field={field} text={textOf(value)} onPress={pick} />;
 }

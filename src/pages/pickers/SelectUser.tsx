@@ -26,6 +26,8 @@ export interface SelectCusParams {
   select?: (rows: Party[]) => void;
   /** Names that start ticked, joined by "," where several may be chosen. */
   check?: string;
+  /** Theirs, in the same order, where they are known: two colleagues may share a name. */
+  ids?: string;
   multipleSelect?: boolean;
   /** The customer whose contacts are listed. */
   cusid?: string;
@@ -51,6 +53,7 @@ export default function SelectUser() {
     type = 'companyname',
     select,
     check = '',
+    ids = '',
     multipleSelect = false,
     cusid,
   } = usePageParams<SelectCusParams>();
@@ -81,8 +84,10 @@ export default function SelectUser() {
   /** They outlive a search: what was ticked may be out of sight. */
   const [ticked, setTicked] = useState<ReadonlyMap<string, Party>>();
   if (!ticked && content && of === '') {
-    const names = multipleSelect ? check.split(',') : [check];
-    const places = names.map((name) => rows.findIndex((row) => name !== '' && row[nameKey] === name));
+    const [key, wanted] = ids ? [idKey, ids] : [nameKey, check];
+    const places = (multipleSelect ? wanted.split(',') : [wanted]).map((text) =>
+      rows.findIndex((row) => text !== '' && textOf(row[key]) === text),
+    );
     setTicked(new Map(places.flatMap((place) => (place < 0 ? [] : [[keys[place], rows[place]]]))));
   }
   const toggle = useSteady((place: number) =>
