@@ -63,7 +63,7 @@ const ContactsItem = ({ row }: CardProps<ContactCard>) => (
         </Text>
         <Text kind="note">{row.addTime}</Text>
       </View>
-      {row.remark && <Text kind="label">{row.remark}</Text>}
+      {!!row.remark && <Text kind="label">{row.remark}</Text>}
       <Text kind="label" numberOfLines={2}>
         {row.company}
       </Text>

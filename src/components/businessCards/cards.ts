@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import type { Criteria } from '@/components/list/criteria';
+import { pageOfOwn } from '@/components/list/useOwnRows';
 import { AppEvents } from '@/services/events';
-import { textOf } from '@/services/format';
-import { readItem, setItem_Ls } from '@/services/storage';
+import { changeItem, readItem } from '@/services/storage';
 
 /** Somebody's business card, as its form names the texts. */
 export interface ContactCard {
@@ -29,33 +29,24 @@ export const businessCards = 'BusinessCards';
 
 const allCards = async () => (await readItem<ContactCard[]>(businessCards)) ?? [];
 
-async function keep(cards: ContactCard[]) {
-  await setItem_Ls(businessCards, cards);
+async function change(edit: (cards: ContactCard[]) => ContactCard[]) {
+  await changeItem<ContactCard[]>(businessCards, (cards) => edit(cards ?? []));
   AppEvents.emit('Written', businessCards);
 }
 
-const pageSize = 20;
-
 /** One page of the user's cards whose name, company or title holds the text. They stay on this phone. */
-export async function cardsFound({ SearchTextID }: Criteria, page = 1) {
-  const text = textOf(SearchTextID).trim();
-  const found = (await allCards()).filter(({ name, company, remark = '' }) =>
-    [name, company, remark].some((part) => part.includes(text)),
-  );
-  return { total: found.length, rows: found.slice((page - 1) * pageSize, page * pageSize) };
-}
+export const cardsFound = async (criteria: Criteria, page?: number) =>
+  pageOfOwn(await allCards(), ['name', 'company', 'remark'], criteria, page);
 
 export const cardOf = async (id: number) => (await allCards()).find((card) => card.id === id);
 
 /** Keeps a card, the newest first; one with an id takes the place of what it was. */
-export async function keepCard(card: Partial<ContactCard>) {
-  const cards = await allCards();
-  if (card.id !== undefined) {
-    await keep(cards.map((kept) => (kept.id === card.id ? { ...kept, ...card } : kept)));
-    return;
-  }
-  const added = { name: '', company: '', ...card, id: Date.now(), addTime: dayjs().format('YYYY/MM/DD') };
-  await keep([added, ...cards]);
-}
+export const keepCard = (card: Partial<ContactCard>) =>
+  change((cards) => {
+    if (card.id !== undefined)
+      return cards.map((kept) => (kept.id === card.id ? { ...kept, ...card } : kept));
+    const addTime = dayjs().format('YYYY/MM/DD');
+    return [{ name: '', company: '', ...card, id: Date.now(), addTime }, ...cards];
+  });
 
-export const dropCard = async (id: number) => keep((await allCards()).filter((card) => card.id !== id));
+export const dropCard = (id: number) => change((cards) => cards.filter((card) => card.id !== id));

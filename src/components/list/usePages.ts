@@ -16,6 +16,9 @@ interface LoadedPage<Shown> extends BillListPage<Shown> {
   judgedEmpty: boolean;
 }
 
+/** Rows of a page, unless a list has others. */
+export const pageSize = 20;
+
 type Loader = (pageindex: number) => Promise<unknown>;
 
 function pageOf(reply: unknown): BillListPage<Row> {
