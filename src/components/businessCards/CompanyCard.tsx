@@ -1,9 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
 import { useTitle } from '@/components/pageHeader';
+import { useLeave } from '@/components/useLeave';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
@@ -54,7 +54,7 @@ export default function CompanyCard() {
 }
 
 function Form({ response, card }: CompanyCardParams) {
-  const navigation = useNavigation();
+  const leave = useLeave();
   const form = useDraft<BillRecord>(() => ({ ...(card ?? textsIn(response)) }), String(card?.id ?? ''));
   const record = form.value;
 
@@ -71,8 +71,7 @@ function Form({ response, card }: CompanyCardParams) {
   };
   const done = () => {
     form.fill(() => record);
-    const leave = { text: '确定', onPress: () => navigation.goBack() };
-    showAlert(card ? '保存成功' : '新增成功', undefined, [leave]);
+    showAlert(card ? '保存成功' : '新增成功', undefined, [{ text: '确定', onPress: leave }]);
   };
   return (
     <View style={{ flex: 1 }}>

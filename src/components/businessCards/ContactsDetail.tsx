@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '@/components/ui/BackButton';
 import { Btn } from '@/components/ui/Btn';
@@ -18,6 +17,7 @@ import { ContactSheet } from './ContactSheet';
 import { mapsHere, turnMap } from './maps';
 import { askToDelete } from '../askToDelete';
 import { useRecord } from '../record/useRecord';
+import { useLeave } from '../useLeave';
 import { Portrait } from '../ui/Portrait';
 
 export interface ContactsDetailParams {
@@ -31,7 +31,7 @@ const cancel = { text: '取消', style: 'cancel' as const };
 /** One business card, and the ways to the person on it. */
 export default function ContactsDetail() {
   const { id = 0 } = usePageParams<ContactsDetailParams>();
-  const navigation = useNavigation();
+  const leave = useLeave();
   const { top } = usePageInsets();
   /** Null when it has been deleted meanwhile. */
   const { content: card } = useRecord(id, cardOrNone, { changes: [businessCards] });
@@ -49,7 +49,7 @@ export default function ContactsDetail() {
       $ShowToast({ type: 'error', text: '删除失败' });
       return;
     }
-    showAlert('删除成功', undefined, [{ text: '确定', onPress: () => navigation.goBack() }]);
+    showAlert('删除成功', undefined, [{ text: '确定', onPress: leave }]);
   };
   const askToRemove = () => askToDelete('确定删除这张名片吗？', remove);
   const manage = () =>
@@ -79,7 +79,7 @@ export default function ContactsDetail() {
                   <Text kind="title" strong numberOfLines={1}>
                     {headingOf(card)}
                   </Text>
-                  {card.remark && <Text kind="label">{card.remark}</Text>}
+                  {!!card.remark && <Text kind="label">{card.remark}</Text>}
                   <Text kind="label">{card.company}</Text>
                 </View>
               </View>

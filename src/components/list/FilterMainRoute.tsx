@@ -13,6 +13,7 @@ import { usePageInsets } from '../ui/pageInsets';
 import { IconButton, WordButton } from '../ui/Press';
 import { AppColor, ink } from '../ui/theme';
 import { useSteady } from '@/platform/useSteady';
+import { useLeave } from '../useLeave';
 import { DrawerPage } from './filters/drawerForm';
 
 type InnerRoutes = Record<string, undefined>;
@@ -151,11 +152,11 @@ function DrawerDoor({ ref, drawerName, opens }: DrawerDoorProps) {
   return null;
 }
 
-export function FilterBottomDrawer({ children }: { children: ReactElement }) {
-  const navigation = useNavigation();
+function FilterBottomDrawer({ children }: { children: ReactElement }) {
   const { top } = usePageInsets();
   const opened = useOpening();
-  const close = useSteady(() => navigation.goBack());
+  // Drawn ahead, it gets another way out when it opens.
+  const close = useSteady(useLeave());
   return (
     <View style={[styles.drawer, { paddingTop: top }]}>
       <IconButton icon="ion/close" label="关闭筛选" onPress={close} style={styles.close} />
