@@ -18,7 +18,6 @@ export interface RankingCardProps {
 }
 
 const barred = 5;
-const listed = 10;
 
 /** The first of a ranking as bars, over a table of more. */
 export function RankingCard({ title, request, columns, color, onPress }: RankingCardProps) {
@@ -40,7 +39,7 @@ export function RankingCard({ title, request, columns, color, onPress }: Ranking
               />
             )}
           </View>
-          <MiniTable columns={columns} rows={content} fileName={title} isFold={content.length > listed} />
+          <MiniTable columns={columns} rows={content} fileName={title} />
         </View>
       ) : (
         <View style={styles.place}>

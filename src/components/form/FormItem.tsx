@@ -6,8 +6,8 @@ import { finger, px2dp, space } from '../ui/theme';
 export interface FormItemProps {
   label?: string;
   children: ReactNode;
-  /** The value stands at the right, or in the middle. */
-  align?: 'end' | 'center';
+  /** The value stands at the right. */
+  align?: 'end';
   /** The value stands under the label, with the whole width for itself. */
   stacked?: boolean;
   /** The label stands out from the value: in a form to fill in. */
@@ -49,7 +49,7 @@ export function FormItem({
           {required && <RequiredMark />}
         </Text>
       )}
-      <View style={[stacked ? styles.under : styles.beside, align && alignments[align]]}>{children}</View>
+      <View style={[stacked ? styles.under : styles.beside, align && styles.end]}>{children}</View>
     </>
   );
   return onPress ? (
@@ -73,9 +73,5 @@ const styles = StyleSheet.create({
   narrow: { width },
   beside: { flex: 1, justifyContent: 'center', minHeight: finger },
   under: { paddingBottom: space.md },
-});
-
-const alignments = StyleSheet.create({
   end: { alignItems: 'flex-end' },
-  center: { alignItems: 'center' },
 });

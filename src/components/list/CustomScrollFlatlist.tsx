@@ -18,9 +18,9 @@ import { Waiting } from '../ui/Waiting';
 import { usePull, useRetry } from '../readings';
 import { PagingContainer } from './PagingContainer';
 import { PullRefreshHeader } from './PullRefreshHeader';
-import type { ListPages } from './usePages';
+import { pageSize, type ListPages } from './usePages';
 
-export interface PagedListProps<Row> extends Omit<ScrollViewProps, 'children' | 'contentContainerStyle'> {
+export interface PagedListProps<Row> {
   /** The rows of the current page. A pull shows its header until `load` has ended. */
   pages: Omit<ListPages<Row>, 'showFirst' | 'drop'>;
   ListItem: ComponentType<{ item: Row }>;
@@ -28,8 +28,6 @@ export interface PagedListProps<Row> extends Omit<ScrollViewProps, 'children' | 
   size?: number;
   /** A totals bar covers the foot of the list. */
   underTotals?: boolean;
-  isNeedPage?: boolean;
-  keyExtractor?: (row: Row, index: number) => string;
   ListHeaderComponent?: ReactElement;
 }
 
@@ -40,12 +38,9 @@ const many = 50;
 export const CustomScrollFlatlist = memo(function PagedList<Row>({
   pages,
   ListItem,
-  size = 20,
+  size = pageSize,
   underTotals = false,
-  isNeedPage = true,
-  keyExtractor = keyOf,
   ListHeaderComponent,
-  ...scrollView
 }: PagedListProps<Row>) {
   const { rows, total, currentPage, setCurrentPage, load, judgedEmpty, failed } = pages;
   const { bottom } = usePageInsets();
@@ -69,7 +64,6 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
       ) : (
         <PullRefreshHeader onRefresh={reload} />
       ),
-    ...scrollView,
     contentContainerStyle: [styles.content, { marginBottom: underTotals ? 0 : 20 }],
     removeClippedSubviews: Platform.OS === 'android',
     scrollEventThrottle: 16,
@@ -77,7 +71,7 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
     keyboardShouldPersistTaps: 'handled',
     keyboardDismissMode: 'on-drag',
   };
-  const footer = isNeedPage && rows.length > 0 && (
+  const footer = rows.length > 0 && (
     <View style={underTotals && { paddingBottom: 100 + bottom }}>
       <PagingContainer
         total={FloorTotalPaging(total / size)}
@@ -93,7 +87,7 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
         {...frame}
         data={rows}
         renderItem={({ item }) => <ListItem item={item} />}
-        keyExtractor={keyExtractor}
+        keyExtractor={keyOf}
         ListHeaderComponent={ListHeaderComponent}
         ListFooterComponent={footer || undefined}
         initialNumToRender={10}
@@ -106,7 +100,7 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
     <ScrollView ref={scroller} {...frame}>
       {ListHeaderComponent}
       {rows.length ? (
-        <Rows rows={rows} ListItem={ListItem} keyExtractor={keyExtractor} />
+        <Rows rows={rows} ListItem={ListItem} />
       ) : judgedEmpty || failed ? (
         <EmptyState onPress={failed ? () => void retry() : undefined} />
       ) : (
@@ -120,7 +114,6 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
 interface RowsProps<Row> {
   rows: Row[];
   ListItem: ComponentType<{ item: Row }>;
-  keyExtractor: (row: Row, index: number) => string;
 }
 
 const none: unknown[] = [];
@@ -128,12 +121,12 @@ const none: unknown[] = [];
 const first = 10;
 
 /** The first screen of rows is drawn before the rest, which stays that of the page before until then. */
-function Rows<Row>({ rows, ListItem, keyExtractor }: RowsProps<Row>) {
+function Rows<Row>({ rows, ListItem }: RowsProps<Row>) {
   const drawn = useDeferredValue(rows, none as Row[]);
   const Item = ListItem as ComponentType<{ item: unknown }>;
   const keys = new Set<string>();
   const list = [...rows.slice(0, first), ...drawn.slice(first)].map((row, index) => {
-    const id = keyExtractor(row, index);
+    const id = keyOf(row, index);
     // A row that has moved up stands there only.
     if (keys.has(id) && index >= first && drawn !== rows) return null;
     const key = keys.has(id) ? `${id} ${index}` : id;

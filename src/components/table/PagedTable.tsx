@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { PagingContainer } from '@/components/list/PagingContainer';
-import type { ListPages } from '@/components/list/usePages';
+import { pageSize, type ListPages } from '@/components/list/usePages';
 import { FloorTotalPaging } from '@/services/rows';
 import { ScrolledTable } from './ScrolledTable';
 import type { TableColumn, TableProps, TableRow } from './tableProps';
@@ -9,14 +9,12 @@ import { useTable } from './useTable';
 interface PagedTableProps extends Pick<TableProps, 'containerItemHeight' | 'onItemPress'> {
   pages: ListPages<TableRow>;
   columns: TableColumn[];
-  /** Rows of a page. */
-  size?: number;
   /** Above the titles; it scrolls away with the rows. */
   children?: ReactNode;
 }
 
 /** A table that comes page by page. It loads its first page when it is mounted, and for each new request. */
-export function PagedTable({ pages, columns, size = 20, children, ...settings }: PagedTableProps) {
+export function PagedTable({ pages, columns, children, ...settings }: PagedTableProps) {
   const { rows, total, currentPage, setCurrentPage, judgedEmpty, failed, load } = pages;
 
   const start = useEffectEvent(pages.showFirst);
@@ -33,7 +31,7 @@ export function PagedTable({ pages, columns, size = 20, children, ...settings }:
         // The user may see no row of a page, and have to go on from there.
         (total > 0 || currentPage > 1) && (
           <PagingContainer
-            total={FloorTotalPaging(total / size)}
+            total={FloorTotalPaging(total / pageSize)}
             currentPage={currentPage}
             setCurrentPage={setCurrentPage}
           />

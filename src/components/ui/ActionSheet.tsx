@@ -38,7 +38,6 @@ export function ActionSheet({ title, options, chosen, onChoose, onClose }: Actio
             onChoose(position);
           }}
           textStyle={styles.option}
-          chosenStyle={styles.chosen}
         />
       ) : (
         <Waiting />
@@ -63,7 +62,6 @@ const styles = StyleSheet.create({
     borderBottomColor: AppColor.borderColor,
   },
   option: { textAlign: 'center' },
-  chosen: { fontWeight: 'bold', color: AppColor.MianColor },
   foot: { paddingTop: space.sm, backgroundColor: AppColor.MainGrey },
   cancel: {
     height: choiceHeight,

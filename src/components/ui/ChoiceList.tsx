@@ -17,19 +17,10 @@ interface ChoiceListProps {
   chosen?: string;
   onChoose: (position: number) => void;
   textStyle?: StyleProp<TextStyle>;
-  chosenStyle?: StyleProp<TextStyle>;
 }
 
 /** A list in a sheet, of which a tap takes one. It opens at the chosen option. */
-export function ChoiceList({
-  label,
-  options,
-  notes,
-  chosen,
-  onChoose,
-  textStyle,
-  chosenStyle,
-}: ChoiceListProps) {
+export function ChoiceList({ label, options, notes, chosen, onChoose, textStyle }: ChoiceListProps) {
   const keys = useListKeys();
   const scroll = useSheetScroll();
   const list = useRef<FlatList<string>>(null);
@@ -56,7 +47,7 @@ export function ChoiceList({
             <Text
               kind="title"
               numberOfLines={1}
-              style={[deletes(item) && styles.deleting, textStyle, item === chosen && chosenStyle]}
+              style={[deletes(item) && styles.deleting, textStyle, item === chosen && styles.chosen]}
             >
               {item}
               {notes?.[index] && <Text kind="note">{` ${notes[index]}`}</Text>}
@@ -79,5 +70,6 @@ const styles = StyleSheet.create({
     borderBottomColor: AppColor.borderColor,
   },
   deleting: { color: ink.red },
+  chosen: { fontWeight: 'bold', color: AppColor.MianColor },
   pressed: { backgroundColor: AppColor.MainGrey },
 });

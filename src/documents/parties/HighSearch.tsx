@@ -76,7 +76,6 @@ export function HighSearch({ options, chosen, onChoose, total, children }: HighS
                   onClose();
                   onChoose(options[place]);
                 }}
-                chosenStyle={styles.chosen}
               />
             </View>
           </Mask>
@@ -105,5 +104,4 @@ const styles = StyleSheet.create({
   rest: { flex: 1 },
   total: { paddingTop: space.md, paddingHorizontal: edge.text },
   options: { backgroundColor: AppColor.ColorW },
-  chosen: { fontWeight: 'bold', color: AppColor.MianColor },
 });

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { BillListItemChart } from './BillListItemChart';
 import { BillListTemplateBtn } from './BillListTemplateBtn';
 import type { CardLayout, Row } from './card';
@@ -8,7 +7,6 @@ interface CompactPartyCardProps {
   row: Row;
   layout?: CardLayout;
   onPress?: () => void;
-  right?: ReactNode;
 }
 
 const usual: CardLayout = {

@@ -92,7 +92,6 @@ function Regions({ address, onChoose }: { address: readonly string[]; onChoose: 
           options={options}
           chosen={names[level]}
           onChoose={(position) => choose(options[position])}
-          chosenStyle={styles.chosen}
         />
       )}
     </>
@@ -115,5 +114,4 @@ const styles = StyleSheet.create({
     borderBottomColor: AppColor.TP,
   },
   selected: { borderBottomColor: AppColor.MianColor },
-  chosen: { fontWeight: 'bold', color: AppColor.MianColor },
 });
