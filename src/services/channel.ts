@@ -144,8 +144,10 @@ export function onSubscribe(options: {
   MessageCallback: MessageCallback;
   SuccessCallback: (reply: ServiceReply) => void;
 }): () => void {
-  const { MessageCallback, SuccessCallback } = options;
-  const { listeners, openings, consent } = subscribeChannel(options.channel);
+  const { channel, MessageCallback, SuccessCallback } = options;
+  // Not every account has one.
+  if (!channel) return () => undefined;
+  const { listeners, openings, consent } = subscribeChannel(channel);
   listeners.add(MessageCallback);
   openings.add(SuccessCallback);
   if (consent) SuccessCallback(consent);

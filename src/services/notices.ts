@@ -87,7 +87,6 @@ export async function showPendingApprovals(): Promise<void> {
 
 /** Turns the messages of a channel into notifications. */
 export function processMessage(channel: string): void {
-  if (!channel) return;
   onSubscribe({ channel, MessageCallback: showNotice, SuccessCallback: showBadge });
 }
 

@@ -7,6 +7,7 @@ import { space } from '@/components/ui/theme';
 import { StillRows } from '@/platform/taps';
 import { onSubscribe } from '@/services/channel';
 import { ApiNext } from '@/services/endpoints';
+import { quietly } from '@/services/http';
 import { getShenHeList, setShenHeList } from '@/services/notices';
 import { recordsOf } from '@/services/rows';
 import { useUser } from '@/services/state';
@@ -31,7 +32,7 @@ export function Approvals({ username }: { username: string }) {
   const { content, reload, retry } = useRecord('all', messages, {
     changes: [ApiNext.SH_ShenQingPast],
   });
-  const hear = useEffectEvent(() => void reload());
+  const hear = useEffectEvent(() => void quietly(reload));
   useEffect(
     () => onSubscribe({ channel: app_channel, MessageCallback: hear, SuccessCallback: () => undefined }),
     [app_channel],

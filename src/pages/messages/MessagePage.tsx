@@ -87,13 +87,12 @@ interface PersonMessageProps {
   sender: Sender;
   name: string;
   last?: LastMessage;
-  onPress?: () => void;
+  onPress: () => void;
 }
 
 const PersonMessage = ({ sender, name, last, onPress }: PersonMessageProps) => (
   <Pressable
-    accessibilityRole={onPress && 'button'}
-    disabled={!onPress}
+    accessibilityRole="button"
     onPress={onPress}
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
