@@ -6,6 +6,7 @@ import { usePageInsets } from '@/components/ui/pageInsets';
 import { IconButton, WordButton } from '@/components/ui/Press';
 import { SearchBox } from '@/components/ui/SearchBox';
 import { AppColor, edge, space } from '@/components/ui/theme';
+import { useLeave } from '@/components/useLeave';
 import { useStored } from '@/components/useStored';
 import { usePageParams } from '@/services/navigation';
 import { HotBoard } from './HotBoard';
@@ -29,6 +30,7 @@ const readHistory = (stored: unknown) =>
 /** Looks for a text in everything that the user may see. */
 export default function SearchPage() {
   const navigation = useNavigation();
+  const leave = useLeave();
   const { top } = usePageInsets();
   const { PartNo } = usePageParams<SearchPageParams>();
   const [text, setText] = useState('');
@@ -76,7 +78,7 @@ export default function SearchPage() {
           icon="ion/chevron-back"
           label="返回"
           size={26}
-          onPress={active || text ? clearSearch : () => navigation.goBack()}
+          onPress={active || text ? clearSearch : leave}
         />
         <SearchBox
           autoFocus={!PartNo}

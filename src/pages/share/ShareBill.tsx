@@ -1,14 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
+import { useRecord } from '@/components/record/useRecord';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { WordButton } from '@/components/ui/Press';
 import { SearchBox } from '@/components/ui/SearchBox';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
-import { useNewest } from '@/components/useNewest';
+import { useLeave } from '@/components/useLeave';
 import { GetImList, type ImContact } from '@/services/channel';
 import { showError } from '@/services/constants';
 import { ContactDivider, ContactRow } from './ContactRow';
@@ -18,33 +19,19 @@ import { SendCard } from './SendCard';
 export default function ShareBill() {
   const navigation = useNavigation();
   const { bottom } = usePageInsets();
-  const [contacts, setContacts] = useState<ImContact[]>([]);
-  const [failed, setFailed] = useState(false);
+  const leave = useLeave();
+  const { content, failed, reload } = useRecord('all', GetImList, { changes: [] });
+  const contacts = content?.rows ?? [];
   const [search, setSearch] = useState('');
   const [isCheckMore, setIsCheckMore] = useState(false);
   const [checkPeople, setCheckPeople] = useState<ImContact[]>([]);
   const [modalVisible, setModalVisible] = useState(false);
 
-  const newest = useNewest();
-  const load = useCallback(
-    () =>
-      newest(
-        GetImList,
-        ({ rows }) => {
-          setContacts(rows);
-          setFailed(false);
-        },
-        () => setFailed(true),
-      ),
-    [newest],
-  );
-  useEffect(() => void load(), [load]);
-
   useLayoutEffect(() => {
     const stepBack = () => {
       if (checkPeople.length) setCheckPeople([]);
       else if (isCheckMore) setIsCheckMore(false);
-      else navigation.goBack();
+      else leave();
     };
     const goOn = () => {
       if (!isCheckMore) setIsCheckMore(true);
@@ -62,7 +49,7 @@ export default function ShareBill() {
         />
       ),
     });
-  }, [navigation, isCheckMore, checkPeople]);
+  }, [navigation, leave, isCheckMore, checkPeople]);
 
   const choose = useCallback(
     (contact: ImContact) => {
@@ -84,7 +71,7 @@ export default function ShareBill() {
     showError();
   };
 
-  const found = search === '' ? contacts : contacts.filter(({ Name }) => Name?.includes(search));
+  const found = search === '' ? contacts : contacts.filter(({ Name }) => Name.includes(search));
   return (
     <View style={styles.page}>
       <SearchBox value={search} onChangeText={setSearch} placeholder="搜索" style={styles.search} />
@@ -111,9 +98,9 @@ export default function ShareBill() {
         }
         ItemSeparatorComponent={ContactDivider}
         ListFooterComponent={
-          failed && !contacts.length ? <EmptyState onPress={() => void load()} /> : undefined
+          failed && !contacts.length ? <EmptyState onPress={() => void reload()} /> : undefined
         }
-        refreshControl={<PullRefreshHeader onRefresh={load} />}
+        refreshControl={<PullRefreshHeader />}
         stickySectionHeadersEnabled={false}
         contentContainerStyle={{ paddingBottom: bottom }}
         showsVerticalScrollIndicator={false}
