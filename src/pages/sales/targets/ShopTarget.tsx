@@ -1,6 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
 import dayjs from 'dayjs';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useHeaderRight } from '@/components/pageHeader';
 import { AddButton, addButtonRoom } from '@/components/ui/AddButton';
@@ -11,11 +10,12 @@ import { IconButton } from '@/components/ui/Press';
 import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
+import { useStored } from '@/components/useStored';
 import { showError } from '@/services/constants';
 import { thousands } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import { Progress } from './Progress';
-import { ownTargets, periodOf, progressOf, sampleTarget, type Target } from './targets';
+import { ownTargets, periodOf, progressOf, readTargets, sampleTarget, type Target } from './targets';
 
 /** What the user wants to sell, and how far that has come. */
 export default function ShopTarget() {
@@ -36,8 +36,7 @@ export default function ShopTarget() {
     [on],
   );
 
-  const [own, setOwn] = useState<Target[]>([]);
-  useFocusEffect(useCallback(() => void ownTargets().then(setOwn), []));
+  const [own] = useStored(ownTargets, readTargets);
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.list}>

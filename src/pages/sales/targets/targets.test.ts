@@ -1,4 +1,5 @@
-import { keepTarget, ownTargets, periodOf, type Target } from './targets';
+import { readItem } from '@/services/storage';
+import { keepTarget, ownTargets, periodOf, readTargets, type Target } from './targets';
 
 const target = (entered: number, amount: string): Target => ({
   start: '2026-11',
@@ -14,6 +15,6 @@ it('keeps what was entered last at each opening of the form', async () => {
   await keepTarget(target(1, '300'));
   await keepTarget(target(2, '500'));
   await keepTarget(target(2, '5000'));
-  expect((await ownTargets()).map(({ amount }) => amount)).toEqual(['5000', '300']);
+  expect(readTargets(await readItem(ownTargets)).map(({ amount }) => amount)).toEqual(['5000', '300']);
   expect(periodOf(target(1, ''))).toBe('2026.11-2027.2');
 });

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { readItem, setItem_Ls } from '@/services/storage';
+import { changeItem } from '@/services/storage';
 
 /** What somebody wants to sell in a period. Months as "YYYY-MM", amounts as typed. */
 export interface Target {
@@ -27,14 +27,17 @@ export const sampleTarget: Target = {
   likes: 3,
 };
 
-/** Those that the user has entered. They stay on this phone. */
-export const ownTargets = async () => (await readItem<Target[]>('ShopTargets')) ?? [];
+/** Where those lie that the user has entered. They stay on this phone. */
+export const ownTargets = 'ShopTargets';
+
+export const readTargets = (stored: unknown) => (stored ?? []) as Target[];
 
 /** Keeps a target in place of what was entered at the same opening of the form. */
-export async function keepTarget(target: Target) {
-  const others = (await ownTargets()).filter(({ entered }) => entered !== target.entered);
-  await setItem_Ls('ShopTargets', [target, ...others]);
-}
+export const keepTarget = (target: Target): Promise<void> =>
+  changeItem<Target[]>(ownTargets, (stored) => [
+    target,
+    ...readTargets(stored).filter(({ entered }) => entered !== target.entered),
+  ]);
 
 /** How much of the amount has been reached, from 0 to 1. */
 export function progressOf({ amount, reached }: Target): number {
