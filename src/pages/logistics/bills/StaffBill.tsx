@@ -1,6 +1,7 @@
 import { BillHeaderHouQin, type HeaderButton } from '@/components/record/BillHeader';
 import { BillTemplate, type BillActions, type BillTemplateProps } from '@/documents/page/BillTemplate';
-import { staffMayView } from './staffMayView';
+import { mayView } from '@/services/mayView';
+import { store } from '@/services/state';
 
 interface StaffBillProps extends Omit<BillTemplateProps, 'admits' | 'header'> {
   tiles?: (bill: BillActions) => readonly HeaderButton[];
@@ -11,6 +12,10 @@ export const photoTile = ({ upload }: BillActions): HeaderButton => ({
   icon: 'ion/camera-outline',
   onPress: () => upload(),
 });
+
+/** Whoever moves the goods reads every document, whatever the server answers. */
+const staffMayView = async (...question: Parameters<typeof mayView>): Promise<boolean> =>
+  (await mayView(...question)) || ['houqin', 'admin'].includes(store.getState().login.role);
 
 const justPhotos = (bill: BillActions) => [photoTile(bill)];
 
