@@ -4,10 +4,11 @@ import ShareBill from './ShareBill';
 
 jest.useFakeTimers();
 
-const mockNavigation = { setOptions: jest.fn(), goBack: jest.fn() };
+const mockNavigation = { setOptions: jest.fn(), goBack: jest.fn(), isFocused: () => true };
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => mockNavigation,
+  useRoute: () => ({ key: 'Share' }),
 }));
 jest.mock('@/components/ui/Icon', () => ({ Icon: () => null }));
 jest.mock('@/services/channel', () => ({
