@@ -59,5 +59,6 @@ export const OAScreen = [
   page('PersonDetailEdit', '编辑人员详情', () => import('./staff/PersonDetailEdit'), takes<PersonParams>()),
   page('ToDoList', '近期待办', staff, takes<StaffListParams | undefined>()),
   page('ClockIn', '考勤', () => import('./ClockIn/ClockIn')),
+  page('NetWorkAnomaly', '检查网络异常', () => import('./ClockIn/NetWorkAnomaly')),
   page('ClockInAddWiFi', '添加办公 Wi-Fi', () => import('./ClockIn/AddWiFi'), takes<AddWiFiParams>()),
 ];

@@ -25,16 +25,18 @@ import { ProductDSL, StockDSL } from './stockFields';
 
 /** What can be changed of a stock row, one field at a time. */
 interface Edit {
-  action: string;
-  title: string;
   key: 'LowSalePrice' | 'SuggestSalePrice' | 'StockQty' | 'KuWei';
+  name: string;
+  /** What the sheet calls it, where that differs. */
+  inSheet?: string;
+  isText?: true;
 }
 
 const edits: Edit[] = [
-  { action: '修改最低售价', title: '修改最低售价', key: 'LowSalePrice' },
-  { action: '修改标准售价', title: '修改标准报价', key: 'SuggestSalePrice' },
-  { action: '修改库存数量', title: '修改库存数量', key: 'StockQty' },
-  { action: '修改库位', title: '修改库位', key: 'KuWei' },
+  { key: 'LowSalePrice', name: '最低售价' },
+  { key: 'SuggestSalePrice', name: '标准报价', inSheet: '标准售价' },
+  { key: 'StockQty', name: '库存数量' },
+  { key: 'KuWei', name: '库位', isText: true },
 ];
 
 /** The two blocks, each with the key under which the user's arrangement is kept. */
@@ -57,8 +59,8 @@ export default function StockRecord() {
   const sheet = useOpen();
   const [edit, setEdit] = useState<Edit>();
 
-  const save = async ({ key, title }: Edit, text: string) => {
-    const read = key === 'KuWei' ? { [key]: text } : withNumbers({ [key]: text }, { [key]: title.slice(2) });
+  const save = async ({ key, name, isText }: Edit, text: string) => {
+    const read = isText ? { [key]: text } : withNumbers({ [key]: text }, { [key]: name });
     if (!read) return;
     const value = read[key];
     const call = { query: { id }, body: { [key]: value } };
@@ -88,7 +90,10 @@ export default function StockRecord() {
       text: `自定义${title}`,
       onPress: () => arrange(fields, arranged),
     })),
-    ...(record ? edits : []).map((entry) => ({ text: entry.action, onPress: () => setEdit(entry) })),
+    ...(record ? edits : []).map((entry) => ({
+      text: `修改${entry.inSheet ?? entry.name}`,
+      onPress: () => setEdit(entry),
+    })),
   ].map(({ text, onPress }): SheetAction => ({
     text,
     onPress: () => {
@@ -122,7 +127,7 @@ export default function StockRecord() {
       <BillActionSheet isOpen={sheet.isOpen} onClose={sheet.onClose} BillID={id} actions={actions} />
       {edit && (
         <EditDialog
-          title={edit.title}
+          title={`修改${edit.name}`}
           value={textOf(record?.[edit.key])}
           onSave={(value) => save(edit, value)}
           onClose={() => setEdit(undefined)}

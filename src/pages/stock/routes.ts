@@ -28,5 +28,4 @@ export const CommonScreen = [
   page('ProductCodeViewBill', '产品编码详情', () => import('./ProductCode'), takes<PartParams>()),
   page('DiYuJing', '最低库存预警', () => import('./StockWarnings')),
   page('DiYuJingViewBill', '最低库存预警详情', () => import('./StockWarning'), takes<PartParams>()),
-  page('NetWorkAnomaly', '检查网络异常', () => import('./NetWorkAnomaly')),
 ];
