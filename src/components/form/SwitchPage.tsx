@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { $ShowToast } from '@/services/events';
 import { CustomScrollView } from '../list/CustomScrollView';
@@ -12,7 +11,7 @@ import { LoadingPlaceholder } from '../ui/LoadingPlaceholder';
 import { Switch } from '../ui/Switch';
 import { Text } from '../ui/Text';
 import { edge, space } from '../ui/theme';
-import { useLeave } from '../useLeave';
+import { useDraft } from './useDraft';
 
 export interface SwitchRow {
   /** Unique on the page. */
@@ -44,16 +43,16 @@ interface SwitchPageProps {
 
 /** Switches under the titles of their sections, saved together. */
 export function SwitchPage({ sections, retry, save }: SwitchPageProps) {
-  const leave = useLeave();
-  const [switched, setSwitched] = useState<Switched>({});
-  const submit = async () => {
-    if (!(await save(switched))) return;
+  const { value: switched, enter, submit } = useDraft<Switched>({});
+  const send = async () => {
+    if (!(await save(switched))) return false;
     $ShowToast({ type: 'success', text: '保存成功！' });
-    leave();
+    return true;
   };
   const row = ({ id, name, note, icon, isOn }: SwitchRow, color: string) => {
     const value = switched[id] ?? isOn;
-    const flip = () => setSwitched({ ...switched, [id]: !value });
+    const flip = () =>
+      enter(({ [id]: _, ...others }) => (value === isOn ? { ...others, [id]: !value } : others));
     return (
       <Pressable key={id} onPress={flip} style={styles.row}>
         <IconTile icon={icon} color={color} size={36} />
@@ -80,7 +79,7 @@ export function SwitchPage({ sections, retry, save }: SwitchPageProps) {
         <View style={styles.end} />
       </CustomScrollView>
       <Foot>
-        <Btn title="保存配置" disabled={!sections} onPress={() => void submit()} />
+        <Btn title="保存配置" disabled={!sections} onPress={() => void submit(send)} />
       </Foot>
     </View>
   );

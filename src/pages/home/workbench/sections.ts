@@ -61,7 +61,7 @@ export async function loadSections(role: string): Promise<BenchSection[]> {
   if (!Array.isArray(menu)) throw new Error('No menu');
   const sections = chosenSections(menu, role);
   void writeRoleBenchList(sections);
-  return sections.map((section) => offered(section));
+  return sections.map((section) => offered(section)).filter(({ data }) => data.length > 0);
 }
 
 const deliveries = 'houqin/houqinxs.ashx?action=Count';
