@@ -18,7 +18,7 @@ import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import type { Option, OptionSource } from '@/services/options';
 import type { BillRecord } from '@/services/rows';
-import { changes, fetchProjectName, requestTasks, statuses, type Status } from './requests';
+import { fetchProjectName, plan, requestTasks, statuses, type Status } from './requests';
 
 interface TasksProps {
   status: Status;
@@ -45,7 +45,7 @@ export function Tasks({ status, onStatus, category, onCategory, text, criteria }
       (page: number) => requestTasks({ status, category: wanted, text, criteria }, page),
       [status, wanted, text, criteria],
     ),
-    { changes: [changes] },
+    { changes: [plan] },
   );
   const total = rowCountOf(pages);
 

@@ -6,9 +6,6 @@ import { formatBytes, formDate, textOf } from '@/services/format';
 import type { Option, OptionSource } from '@/services/options';
 import { recordsOf, rowsOf, type BillRecord } from '@/services/rows';
 
-/** Every change of a task begins so. */
-export const changes = 'task/';
-
 export const statuses = { 全部: '', 未完成: 'state0', 已完成: 'state1' } as const;
 export type Status = keyof typeof statuses;
 
@@ -146,6 +143,7 @@ export async function readTask(BillID: string): Promise<Task> {
 const change = (path: string, BillID: string, fields: Record<string, string>) =>
   write(path, { query: { BillID }, body: fields }, '修改失败，请重试');
 
+/** What changes a task, but for its text and its replies, begins so. */
 export const plan = 'task/plan.ashx?action=';
 
 export const setDone = (BillID: string, done: boolean) =>

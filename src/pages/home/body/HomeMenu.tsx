@@ -81,7 +81,7 @@ async function countTasks(): Promise<number> {
 function useCounts(role: string): Partial<Record<Title, number>> {
   const isAdmin = role === 'admin';
   const approvals = useSlice('HomeImCount');
-  const { content: tasks } = useFigures(isAdmin ? countTasks : undefined, { changes: ['task/'] });
+  const { content: tasks } = useFigures(isAdmin ? countTasks : undefined, { changes: ['task/plan.ashx'] });
   return { 审核: isAdmin || role === 'finance' ? approvals : 0, 任务: tasks };
 }
 
