@@ -1,7 +1,8 @@
 import { useContentWidth } from '@native-html/render';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import type { ForeignPictureProps } from './ForeignPicture';
 import { asAttribute, contentPolicy } from './markup';
+import { useFrameMessages } from './useFrameMessages';
 
 export const isForeign = (address: string) => new URL(address).origin !== window.location.origin;
 
@@ -15,15 +16,8 @@ const page = (uri: string, alt: string) =>
  */
 export function ForeignPicture({ uri, alt = '', width }: ForeignPictureProps) {
   const room = useContentWidth();
-  const frame = useRef<HTMLIFrameElement>(null);
   const [[ownWidth, ownHeight], setSize] = useState<number[]>([0, 0]);
-  useEffect(() => {
-    const hear = ({ source, data }: MessageEvent) => {
-      if (source === frame.current?.contentWindow && Array.isArray(data)) setSize(data.map(Number));
-    };
-    window.addEventListener('message', hear);
-    return () => window.removeEventListener('message', hear);
-  }, []);
+  const frame = useFrameMessages((size) => Array.isArray(size) && setSize(size.map(Number)));
   const shown = Math.min(parseFloat(String(width)) || ownWidth || room, room);
   return (
     <iframe

@@ -1,22 +1,15 @@
-import { useImperativeHandle, useLayoutEffect, useRef, type CSSProperties } from 'react';
+import { useImperativeHandle, type CSSProperties } from 'react';
 import type { OwnPageProps } from './OwnPage';
+import { useFrameMessages } from './useFrameMessages';
 
 export type { OwnPageHandle } from './OwnPage';
 
 /** A page that ships with the app and fills its place. */
 export function OwnPage({ ref, html, onMessage }: OwnPageProps) {
-  const frame = useRef<HTMLIFrameElement>(null);
+  const frame = useFrameMessages((text) => typeof text === 'string' && onMessage(text));
   useImperativeHandle(ref, () => ({
     tell: (text) => frame.current?.contentWindow?.postMessage(text, window.origin),
   }));
-  // Before the page can run: it speaks first.
-  useLayoutEffect(() => {
-    const hear = ({ source, data }: MessageEvent) => {
-      if (source === frame.current?.contentWindow && typeof data === 'string') onMessage(data);
-    };
-    window.addEventListener('message', hear);
-    return () => window.removeEventListener('message', hear);
-  }, [onMessage]);
   return <iframe ref={frame} srcDoc={html} tabIndex={-1} aria-hidden style={style} />;
 }
 
