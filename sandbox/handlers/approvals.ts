@@ -1,5 +1,6 @@
 import { approvalOf } from '@/services/approvalTypes';
 import { formatAmount, CurrencyID as signs } from '@/services/format';
+import { later, now } from '../company/calendar';
 import {
   approvalFor,
   approvalKinds,
@@ -89,6 +90,14 @@ function judge(bill: Bill, kind: ApprovalKind, call: Call) {
   return passed ? '审核通过' : '审核不通过';
 }
 
+/** Messages ask for an approval, and keep what has come of it for a day. */
+function stampOf(bill: Bill, kind: ApprovalKind, { id }: Call['user']) {
+  if (isWaiting(bill, kind)) return 'pending';
+  const audit = auditOf(bill, kind);
+  if (audit?.by.id !== id || audit.time < later(now(), -1)) return undefined;
+  return audit.passed ? 'pass' : 'unpass';
+}
+
 /** What each user's approval centre shows, as the app has written it; all that waits, as long as it hasn't. */
 const settings = kept(() => new Map<Call['user'], string>());
 
@@ -131,9 +140,14 @@ export const handlers: Handlers = {
   'im/im.ashx?action=List_ShenHe': ({ user, server }) =>
     approvalKinds
       .filter(({ by }) => user.role && by.includes(user.role))
-      .flatMap((kind) => waiting(server.company, kind).map((bill) => ({ bill, kind })))
+      .flatMap((kind) =>
+        server.company.bills.flatMap((bill) => {
+          const reviewType = stampOf(bill, kind, user);
+          return reviewType ? [{ bill, kind, reviewType }] : [];
+        }),
+      )
       .sort((one, other) => other.bill.written.localeCompare(one.bill.written))
-      .map(({ bill: { id, page, head, written }, kind }) => ({
+      .map(({ bill: { id, page, head, written }, kind, reviewType }) => ({
         // A document may wait for several approvals.
         id: `${kind.key} ${id}`,
         type: 'review',
@@ -153,7 +167,7 @@ export const handlers: Handlers = {
           },
           BillID: String(id),
           BillPage: kind.path,
-          reviewType: 'pending',
+          reviewType,
         },
       })),
 };

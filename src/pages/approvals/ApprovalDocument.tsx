@@ -99,6 +99,7 @@ function Document({ type }: { type: ApprovalType }) {
 
   const sheet = useOpen();
   const act = useOneAtATime();
+  /** What has been decided here, as long as the page shows what it was opened for. */
   const [own, setOwn] = useState<{ opening: object; decided?: Decision }>();
   const { decided } = (own?.opening === opening ? own : opening.listed) ?? {};
   const decide = async (decided: Decision | undefined, isDone: Promise<boolean>) => {
