@@ -6,6 +6,7 @@ import {
   holdPages,
   isInside,
   navigationRef,
+  simpleParams,
   type StackPage,
 } from '@/services/navigation';
 import { ScreenRegistry } from './registry';
@@ -30,15 +31,10 @@ export function pageAt(address: string): StackPage {
   return { name: key as StackPage['name'], params: query.length ? Object.fromEntries(query) : undefined };
 }
 
-/** Records and callbacks among the parameters live in memory only. */
-export function addressOf({ name, params = {} }: { name: string; params?: object }, tab?: string): string {
-  if (name === 'TabRoutes') return `/${tab ?? (params as { screen?: string }).screen ?? tabs[0]}`;
-  const query = new URLSearchParams(
-    Object.entries(params)
-      .filter(([, value]) => ['string', 'number', 'boolean'].includes(typeof value))
-      .map(([key, value]) => [key, String(value)]),
-  ).toString();
-  return `/${name}${query && `?${query}`}`;
+export function addressOf(page: { name: string; params?: object }, tab?: string): string {
+  const params = simpleParams(page);
+  if (page.name === home.name) return `/${tab ?? new Map(params).get('screen') ?? tabs[0]}`;
+  return `/${page.name}${params.length ? `?${new URLSearchParams(params)}` : ''}`;
 }
 
 const focused = ({ routes, index = routes.length - 1 }: State) => routes[index];

@@ -43,11 +43,14 @@ export function watchPermission(name: PermissionName, tell: (state: PermissionSt
   return () => end.abort();
 }
 
-/** Whether browsers keep the camera and the position from the page, whatever the user allows. */
+/** Whether browsers keep the camera, the position and notifications from the page, whatever the user allows. */
 export const needsEncryption = () => !window.isSecureContext;
 
 const sayEncryption = () =>
-  showAlert('需要加密连接', '只有通过 https 打开的网页才能使用相机和位置，请改用以 https:// 开头的网址。');
+  showAlert(
+    '需要加密连接',
+    '只有通过 https 打开的网页才能使用相机、位置和通知，请改用以 https:// 开头的网址。',
+  );
 
 /** A browser asks when a permission is first used. */
 export async function requestPermission(name: PermissionName): Promise<PermissionState> {

@@ -1,5 +1,12 @@
 import { tabMemory } from '@/platform/tabMemory';
-import { belongsToOpener, heldPage, holdPages, navigationRef, type StackPage } from './navigation';
+import {
+  belongsToOpener,
+  heldPage,
+  holdPages,
+  navigationRef,
+  simpleParams,
+  type StackPage,
+} from './navigation';
 import { ownKey } from './storage';
 
 const place = 'drafts';
@@ -17,12 +24,8 @@ function withoutGone(value: unknown): unknown {
 const drafts = new Map(Object.entries(withoutGone(tabMemory.read(place) ?? {}) as Record<string, unknown>));
 
 /** The user and the page. An address gives numbers as texts. */
-const ownerOf = ({ name, params = {} }: { name: string; params?: object }) => {
-  const simple = Object.entries(params).filter(([, value]) =>
-    ['string', 'number', 'boolean'].includes(typeof value),
-  );
-  return `${ownKey([name, ...simple.map(([key, value]) => `${key}=${value}`)].join('&'))} `;
-};
+const ownerOf = (page: { name: string; params?: object }) =>
+  `${ownKey([page.name, ...simpleParams(page).map((param) => param.join('='))].join('&'))} `;
 
 /** Names the form on a page, or a `part` of the page, for the user who is logged in. */
 export const draftKey = (page: Parameters<typeof ownerOf>[0], part = '') => ownerOf(page) + part;

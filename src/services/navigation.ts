@@ -24,6 +24,12 @@ export interface StackPage {
 export const belongsToOpener = ({ params = {} }: { params?: object }) =>
   Object.values(params).some((value) => typeof value === 'function' || Array.isArray(value));
 
+/** What an address can say of a page's parameters. Records and callbacks live in memory only. */
+export const simpleParams = ({ params = {} }: { params?: object }): [name: string, text: string][] =>
+  Object.entries(params)
+    .filter(([, value]) => ['string', 'number', 'boolean'].includes(typeof value))
+    .map(([name, value]) => [name, String(value)]);
+
 export const navigationRef = createNavigationContainerRef();
 
 /** What a notification or an address asked for before the login had gone through, with the pages beneath it. */

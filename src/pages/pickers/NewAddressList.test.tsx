@@ -15,7 +15,11 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => mockNavigation,
   useRoute: () => ({ key: 'NewAddressList', name: 'NewAddressList' }),
 }));
-jest.mock('@/services/navigation', () => ({ openPage: jest.fn(), usePageParams: () => mockParams }));
+jest.mock('@/services/navigation', () => ({
+  ...jest.requireActual('@/services/navigation'),
+  openPage: jest.fn(),
+  usePageParams: () => mockParams,
+}));
 jest.mock('@/components/ui/Icon', () => ({ Icon: () => null }));
 
 /** Completes the editor that the page has opened. */
