@@ -92,5 +92,5 @@ function startFilter() {
 /** The filter of the expense applications. Their list keeps it closed, and goes unfiltered. */
 export function ExpenseFilter() {
   const [filters] = useState(startFilter);
-  return <FilterDrawer drawer={drawer as Drawer} filters={filters} onApply={() => undefined} />;
+  return <FilterDrawer drawer={drawer} filters={filters} onApply={() => undefined} />;
 }
