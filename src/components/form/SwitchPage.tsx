@@ -13,7 +13,7 @@ import { Text } from '../ui/Text';
 import { edge, space } from '../ui/theme';
 import { useDraft } from './useDraft';
 
-export interface SwitchRow {
+interface SwitchRow {
   /** Unique on the page. */
   id: string;
   name: string;

@@ -46,7 +46,7 @@ import {
   type OptionSource,
 } from '@/services/options';
 
-export interface ApprovalFilter {
+interface ApprovalFilter {
   criteria: Criteria;
   drawer: Drawer;
 }

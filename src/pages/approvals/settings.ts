@@ -4,7 +4,7 @@ import { askSaved, write } from '@/services/ask';
 import { definitions } from './definitions';
 
 /** Whether the approval centre shows a type. */
-export interface ShenHeConfigItem {
+interface ShenHeConfigItem {
   id: string;
   name: string;
   isShow: boolean;

@@ -8,7 +8,7 @@ import { AppColor, edge, radius, space } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
 import { Alternative, openPart, PartRow, type Part } from './PartRow';
 
-export interface PartGroup extends Part {
+interface PartGroup extends Part {
   /** What can stand in for it. */
   simlar: readonly Part[];
 }

@@ -13,7 +13,7 @@ import { ApiNext } from '@/services/endpoints';
 import { numberOf, formatAmount } from '@/services/format';
 import { useUser } from '@/services/state';
 
-export interface Comparison {
+interface Comparison {
   title: string;
   action: string;
   /** Of both kinds: the first one is blue, the second red. */
