@@ -28,8 +28,10 @@ test.describe('with a session', () => {
       await tab(page, '按明细').tap();
       await page.getByRole('button', { name: '筛选' }).tap();
       await page.getByRole('button', { name: '请选择拥有人' }).tap();
-      await expect(page.getByRole('dialog')).toBeVisible();
-      await page.keyboard.press('Escape');
+      if (kind === 'delay') {
+        await expect(page.getByRole('dialog')).toBeVisible();
+        await page.keyboard.press('Escape');
+      } else await expect(page.getByText(/^(选项加载失败，请重试|暂无可选项)$/)).toBeVisible();
       await expect(page.getByRole('dialog')).toBeHidden();
       await page.goBack();
 

@@ -2,6 +2,7 @@ import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
 import type { Criterion } from '../criteria';
+import { AskedOptions } from '../../ui/AskedOptions';
 import { useOpen } from '../../useOpen';
 import { chosen, severalChosen, tickable } from './choices';
 import { useCriteria, useDrawerForm, useOptions } from './drawerForm';
@@ -43,12 +44,12 @@ interface FieldProps<Kind extends Cell['kind']> {
 }
 
 function TextField({ cell: { key, placeholder, maxLength, searches }, value }: FieldProps<'text'>) {
-  const { live, options, setInfo } = useDrawerForm();
+  const { live, ask, setInfo } = useDrawerForm();
   const type = (text: string) => {
     setInfo({ [key]: text });
     if (!searches) return;
     const { textKey, idKey, options: fields } = searches;
-    options(fields).then(
+    ask(fields).then(
       (found) => {
         const id = found.find(({ label }) => label === live.value[textKey])?.id;
         if (id) setInfo({ [idKey]: id });
@@ -60,40 +61,39 @@ function TextField({ cell: { key, placeholder, maxLength, searches }, value }: F
 }
 
 function ChoiceField({ cell, value }: FieldProps<'choice'>) {
-  const { setInfo } = useDrawerForm();
-  const [options, ask] = useOptions(useCriteria((criteria) => cell.options ?? cell.optionsFor(criteria)));
+  const { ask, setInfo } = useDrawerForm();
+  const source = useCriteria((criteria) => cell.options ?? cell.optionsFor(criteria));
+  const options = useOptions(source);
   return (
     <FilterSelectCriteria
       placeholder={cell.placeholder}
       value={value}
-      onChange={(next) => setInfo(chosen(cell, next, options))}
       options={options}
-      onOpen={ask}
+      ask={() => ask(source)}
+      onChange={(next) => setInfo(chosen(cell, next, options ?? []))}
     />
   );
 }
 
 function ChoicesField({ cell, value }: FieldProps<'choices'>) {
-  const { live, setInfo } = useDrawerForm();
-  const [options, ask] = useOptions(cell.options);
+  const { live, ask, setInfo } = useDrawerForm();
+  // So that they are there at the tap.
+  useOptions(cell.options);
   const sheet = useOpen();
   return (
     <>
-      <SelectField
-        placeholder={cell.placeholder}
-        value={value}
-        onPress={() => {
-          sheet.onOpen();
-          ask();
-        }}
-      />
+      <SelectField placeholder={cell.placeholder} value={value} onPress={sheet.onOpen} />
       {sheet.isOpen && (
-        <FilterMultiPickerSheet
-          options={tickable(cell, options)}
-          value={textOf(live.value[cell.idKey ?? cell.key])}
-          onChange={(ticked) => setInfo(severalChosen(cell, ticked, options, live.value))}
-          onClose={sheet.onClose}
-        />
+        <AskedOptions ask={() => ask(cell.options)} onClose={sheet.onClose}>
+          {(found) => (
+            <FilterMultiPickerSheet
+              options={found && tickable(cell, found)}
+              value={textOf(live.value[cell.idKey ?? cell.key])}
+              onChange={(ticked) => setInfo(severalChosen(cell, ticked, found ?? [], live.value))}
+              onClose={sheet.onClose}
+            />
+          )}
+        </AskedOptions>
       )}
     </>
   );

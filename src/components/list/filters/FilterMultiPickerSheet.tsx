@@ -6,18 +6,20 @@ import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { Waiting } from '@/components/ui/Waiting';
 import type { Option } from '@/services/options';
-import type { OptionSheetProps } from './FilterSelectCriteria';
+
+interface MultiPickerProps {
+  /** Absent as long as they are on their way. */
+  options?: Option[];
+  /** The values that are ticked, joined by ",". */
+  value: string;
+  onChange: (value: string) => void;
+  onClose: () => void;
+}
 
 const partsOf = (text: string) => (text === '' ? [] : text.split(text.includes(',') ? ',' : '、'));
 
 /** Ticks several options. They count once they are confirmed, in the order in which they were ticked. */
-export function FilterMultiPickerSheet({
-  options,
-  ...props
-}: Omit<OptionSheetProps, 'options'> & {
-  /** Absent as long as they are on their way. */
-  options?: Option[];
-}) {
+export function FilterMultiPickerSheet({ options, ...props }: MultiPickerProps) {
   return (
     <BottomSheet height={370} drag="anywhere" onClose={props.onClose}>
       {options ? <Ticks options={options} {...props} /> : <Waiting />}
@@ -25,7 +27,7 @@ export function FilterMultiPickerSheet({
   );
 }
 
-function Ticks({ options, value, onChange, onClose }: OptionSheetProps) {
+function Ticks({ options, value, onChange, onClose }: MultiPickerProps & { options: Option[] }) {
   const [ticked, setTicked] = useState(() => partsOf(value));
   const scroll = useSheetScroll();
   const toggle = (option: string) =>

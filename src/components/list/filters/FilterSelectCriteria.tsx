@@ -1,9 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AskedOptions } from '@/components/ui/AskedOptions';
 import { BottomSheet } from '@/components/ui/BottomSheet';
+import { Waiting } from '@/components/ui/Waiting';
+import { useOpen } from '@/components/useOpen';
 import { Wheel, wheelHeight } from '@/platform/pickers/Wheel';
 import { textOf } from '@/services/format';
-import type { Option } from '@/services/options';
+import type { Option, OptionSource } from '@/services/options';
 import type { Criterion } from '../criteria';
 import { SelectField } from './SelectField';
 
@@ -11,61 +14,56 @@ interface SelectCriteriaProps {
   placeholder: string;
   value?: Criterion;
   onChange: (value: string) => void;
-  options: Option[];
-  /** Called with every tap that opens the list. */
-  onOpen?: () => void;
+  /** Tell what is chosen, once they have arrived. */
+  options?: Option[];
+  ask: OptionSource;
 }
 
 /** A field over a list of options. One is chosen on a wheel, which writes whenever it comes to rest. */
-export function FilterSelectCriteria({ placeholder, value, onChange, options, onOpen }: SelectCriteriaProps) {
-  const [isOpen, setIsOpen] = useState(false);
-  const close = () => setIsOpen(false);
+export function FilterSelectCriteria({ placeholder, value, onChange, options, ask }: SelectCriteriaProps) {
+  const { isOpen, onOpen, onClose } = useOpen();
   // An option may stand for no choice at all.
-  const label = (value && options.find((option) => option.value === value)?.label) || '';
+  const label = (value && options?.find((option) => option.value === value)?.label) || '';
   return (
     <>
-      <SelectField
-        placeholder={placeholder}
-        value={value}
-        label={label}
-        onPress={() => {
-          setIsOpen(true);
-          onOpen?.();
-        }}
-      />
-      {isOpen && <WheelSheet {...{ placeholder, options, onChange }} value={textOf(value)} onClose={close} />}
+      <SelectField placeholder={placeholder} value={value} label={label} onPress={onOpen} />
+      {isOpen && (
+        <AskedOptions {...{ ask, onClose }}>
+          {(found) => (
+            <BottomSheet height={wheelHeight + 40} onClose={onClose}>
+              {found ? (
+                <Choices {...{ placeholder, onChange }} options={found} value={textOf(value)} />
+              ) : (
+                <Waiting />
+              )}
+            </BottomSheet>
+          )}
+        </AskedOptions>
+      )}
     </>
   );
 }
 
-export interface OptionSheetProps {
+interface ChoicesProps {
+  placeholder: string;
   options: Option[];
   value: string;
   onChange: (value: string) => void;
-  onClose: () => void;
 }
 
-function WheelSheet({
-  placeholder,
-  options,
-  value,
-  onChange,
-  onClose,
-}: OptionSheetProps & { placeholder: string }) {
+function Choices({ placeholder, options, value, onChange }: ChoicesProps) {
   // With nothing chosen yet, the wheel rests on a row of its own: the first option must not look chosen.
   const [blank] = useState(() => (value === '' ? [{ label: placeholder, value: '' }] : []));
   const known = options.some((option) => option.value === '');
   return (
-    <BottomSheet height={wheelHeight + 40} onClose={onClose}>
-      <View style={styles.wheel}>
-        <Wheel
-          label={placeholder}
-          options={known ? options : [...blank, ...options]}
-          value={value}
-          onChange={onChange}
-        />
-      </View>
-    </BottomSheet>
+    <View style={styles.wheel}>
+      <Wheel
+        label={placeholder}
+        options={known ? options : [...blank, ...options]}
+        value={value}
+        onChange={onChange}
+      />
+    </View>
   );
 }
 

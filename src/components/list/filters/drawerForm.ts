@@ -1,8 +1,7 @@
-import { createContext, use, useCallback, useEffect, useState } from 'react';
+import { createContext, use, useEffect } from 'react';
 import { painted } from '@/platform/painted';
 import type { Option, OptionSource } from '@/services/options';
-import { useRead } from '../../held';
-import { useNewest } from '../../useNewest';
+import { hold, useRead } from '../../held';
 import type { Criteria, FilterParams } from '../criteria';
 
 /** The page that a drawer stands in. It is drawn before the user opens it. */
@@ -11,14 +10,21 @@ export const DrawerPage = createContext({ opened: Promise.resolve(), close: () =
 /** A drawer's form: its page's live criteria, and the options that its fields offer. */
 export function openForm(filters: FilterParams, opened: Promise<void>) {
   const requests = new Map<OptionSource, Promise<Option[]>>();
+  const arrived = hold<ReadonlyMap<OptionSource, Option[]>>(new Map());
   const visible = opened.then(painted);
   return {
     ...filters,
-    /** Asked for once per drawer, and not before it can be seen; again after a failure. */
-    options: (source: OptionSource) => {
-      const request = requests.get(source) ?? visible.then(() => source());
+    arrived,
+    /** Asks for options once per drawer, and not before it can be seen; again after a failure. */
+    ask: (source: OptionSource) => {
+      const before = requests.get(source);
+      if (before) return before;
+      const request = visible.then(() => source());
       requests.set(source, request);
-      request.catch(() => requests.delete(source));
+      request.then(
+        (options) => arrived.set(new Map(arrived.value).set(source, options)),
+        () => requests.delete(source),
+      );
       return request;
     },
   };
@@ -37,19 +43,9 @@ export function useDrawerForm(): DrawerForm {
 /** Reads something from the live criteria: a criterion, or what follows from it. */
 export const useCriteria = <T>(read: (criteria: Criteria) => T): T => useRead(useDrawerForm().live, read);
 
-const none: Option[] = [];
-
-/** The options of a source, none until they have arrived; and what asks for them again if they couldn't be had. */
-export function useOptions(source: OptionSource): [options: Option[], ask: () => void] {
-  const form = useDrawerForm();
-  const newest = useNewest();
-  const [loaded, setLoaded] = useState({ source, options: none });
-  const ask = useCallback(() => {
-    newest(
-      () => form.options(source),
-      (options) => setLoaded({ source, options }),
-    );
-  }, [newest, form, source]);
-  useEffect(ask, [ask]);
-  return [loaded.source === source ? loaded.options : none, ask];
+/** The options of a source as soon as they are there: they are asked for before the user opens the field. */
+export function useOptions(source: OptionSource): Option[] | undefined {
+  const { ask, arrived } = useDrawerForm();
+  useEffect(() => void ask(source).catch(() => undefined), [ask, source]);
+  return useRead(arrived, (all) => all.get(source));
 }
