@@ -45,6 +45,7 @@ function ShortInput({
   value,
   onChange,
   onChangeText,
+  onBlur,
   style,
   ...props
 }: InputProps & { maxLength: number; value: string }) {
@@ -61,11 +62,11 @@ function ShortInput({
     return () => void form.delete(id);
   }, [form, id, problem]);
 
-  /** Letters on their way to becoming a word of Chinese don't count yet. */
+  /** Letters on their way to becoming a word of Chinese don't count yet. Browsers don't tell when they have become one. */
   const isComposing = useRef(false);
   const take = (text: string) => {
     const fits = text.length <= maxLength || isComposing.current;
-    if (!fits && !isLong) $ShowToast({ type: 'warning', text: sayOf(text) });
+    if (!fits && !(form && isLong)) $ShowToast({ type: 'warning', text: sayOf(text) });
     onChangeText?.(fits || form ? text : text.slice(0, maxLength));
   };
   return (
@@ -77,6 +78,12 @@ function ShortInput({
         onChange?.(event);
       }}
       onChangeText={take}
+      onBlur={(event) => {
+        const wasComposing = isComposing.current;
+        isComposing.current = false;
+        if (wasComposing && isLong && !form) take(value);
+        onBlur?.(event);
+      }}
       style={[style, isLong && tones.red]}
     />
   );
