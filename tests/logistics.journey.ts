@@ -55,6 +55,10 @@ test('a courier is ordered once both parties are known, and a refusal is told', 
     await page.getByText(name).last().tap();
     await expect(page.getByText(name).first()).toBeVisible();
   }
+  // Today's hour may pass meanwhile.
+  await page.getByRole('button', { name: /^期望上门时间/ }).tap();
+  await page.getByRole('radio', { name: '明天' }).tap();
+  await page.keyboard.press('Escape');
   await answered(/^订单ID：\d+$/);
   sandbox.server.faults.add({ kind: 'error', path: 'kuaidi100md5' });
   await answered('下单失败');
