@@ -11,10 +11,22 @@ import { FormScroll } from '../ui/FormScroll';
 import { PickerViewSingleChoice } from '../ui/pickers/PickerViewSingleChoice';
 import { WordButton } from '../ui/Press';
 import { Text } from '../ui/Text';
-import { FeedbackPageOptions } from './areas';
 import { InstructionsSubmission } from './InstructionsSubmission';
 import { Choice, Heading, pageStyles, TextBox } from './parts';
 import { SureModal, type SureModalHandle } from '../ui/SureModal';
+
+/** The areas of the app that it can be about. */
+const FeedbackPageOptions = [
+  '常用功能',
+  '销售管理',
+  '采购管理',
+  '客户管理',
+  '供应商管理',
+  '财务管理',
+  '后勤管理',
+  '绩效考核',
+  'OA管理',
+];
 
 interface AreaField {
   heading: string;
