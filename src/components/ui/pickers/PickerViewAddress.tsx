@@ -7,8 +7,9 @@ import { BottomSheet } from '../BottomSheet';
 import { ChoiceList } from '../ChoiceList';
 import { Text } from '../Text';
 import { AppColor, finger, space } from '../theme';
+import { Waiting } from '../Waiting';
 
-interface PickerViewAddressProps {
+interface RegionsProps {
   /** Names to begin with, from the province down. */
   address?: readonly string[];
   /** Gets the names of the province, the city and the district. */
@@ -19,22 +20,16 @@ interface PickerViewAddressProps {
 const levels = ['省份', '城市', '区县'];
 
 /** Lets a province, then a city in it, then a district be chosen. */
-export function PickerViewAddress({ address = [], onChoose, onClose }: PickerViewAddressProps) {
+export function PickerViewAddress(props: RegionsProps) {
   const { height } = useWindowDimensions();
   return (
-    <BottomSheet height={height * 0.6} drag="anywhere" onClose={onClose}>
-      <Regions
-        address={address}
-        onChoose={(names) => {
-          onClose();
-          onChoose(names);
-        }}
-      />
+    <BottomSheet height={height * 0.6} drag="anywhere" onClose={props.onClose}>
+      <Regions {...props} />
     </BottomSheet>
   );
 }
 
-function Regions({ address, onChoose }: { address: readonly string[]; onChoose: (names: string[]) => void }) {
+function Regions({ address = [], onChoose, onClose }: RegionsProps) {
   const [regionsIn, setRegionsIn] = useState<RegionsIn>();
   const [names, setNames] = useState<string[]>([]);
   const [level, setLevel] = useState(0);
@@ -49,7 +44,10 @@ function Regions({ address, onChoose }: { address: readonly string[]; onChoose: 
         setNames(known);
         setLevel(Math.min(known.length, levels.length - 1));
       },
-      () => $ShowToast({ type: 'error', text: '地区加载失败，请重试' }),
+      () => {
+        onClose();
+        $ShowToast({ type: 'error', text: '地区加载失败，请重试' });
+      },
     );
     // The names that the picker opened with.
     // eslint-disable-next-line react-hooks/exhaustive-deps
@@ -58,11 +56,15 @@ function Regions({ address, onChoose }: { address: readonly string[]; onChoose: 
   const above = names.slice(0, level);
   const choose = (name: string) => {
     const chosen = [...above, name];
-    if (chosen.length === levels.length) return onChoose(chosen);
+    if (chosen.length === levels.length) {
+      onClose();
+      return onChoose(chosen);
+    }
     setNames(chosen);
     setLevel(chosen.length);
   };
-  const options = regionsIn?.(above) ?? [];
+  if (!regionsIn) return <Waiting />;
+  const options = regionsIn(above);
   return (
     <>
       <View role="tablist" style={styles.tabs}>
@@ -85,15 +87,13 @@ function Regions({ address, onChoose }: { address: readonly string[]; onChoose: 
           </Pressable>
         ))}
       </View>
-      {regionsIn && (
-        <ChoiceList
-          key={above.join()}
-          label={levels[level]}
-          options={options}
-          chosen={names[level]}
-          onChoose={(position) => choose(options[position])}
-        />
-      )}
+      <ChoiceList
+        key={above.join()}
+        label={levels[level]}
+        options={options}
+        chosen={names[level]}
+        onChoose={(position) => choose(options[position])}
+      />
     </>
   );
 }
