@@ -18,7 +18,7 @@ export function BillListNewRootCus({ row, layout, onPress }: PartyCardProps) {
       <CardHead whole title={titleOf(row, layout)}>
         <CardAmount>{amountOf(row, layout)}</CardAmount>
       </CardHead>
-      <CardLines lines={[...(date ? [`日期:${date}`] : []), ...linesOf(row, fields)]}>
+      <CardLines lines={[...(date ? [`日期: ${date}`] : []), ...linesOf(row, fields)]}>
         <BillListItemChart datasets={row.datasets as number[] | undefined} />
       </CardLines>
     </RowCard>
