@@ -92,7 +92,7 @@ function Tile({ figure, action, inFront }: { figure: KeyFigure; action: PeriodCo
 
 const styles = StyleSheet.create({
   card: { paddingHorizontal: 0, paddingBottom: space.sm },
-  head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: edge.inside },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.sm, paddingHorizontal: edge.inside },
   /** As wide on both sides of the title, which stands in the middle. */
   side: { flex: 1 },
   select: { alignItems: 'flex-end', minWidth: 3 * finger },
