@@ -9,7 +9,15 @@ import { DocumentPage } from './page';
 
 /** Whose lists take the criteria that they are opened with. The others begin with their own. */
 type Taking =
-  'CaiGouDD' | 'ChuHuoDan' | 'Enquiry' | 'RuKu' | 'TuiHuoSQ' | 'VenQuote' | 'XiaoShou' | 'XSTuiHuoSQ';
+  | 'CaiGouDD'
+  | 'CGFuKuanSQ'
+  | 'ChuHuoDan'
+  | 'Enquiry'
+  | 'RuKu'
+  | 'TuiHuoSQ'
+  | 'VenQuote'
+  | 'XiaoShou'
+  | 'XSTuiHuoSQ';
 
 /** The document types of the app, each in a file of its own that is loaded when it is first needed. */
 const documentTypes: {

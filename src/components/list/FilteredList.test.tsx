@@ -60,3 +60,10 @@ test('a list that was opened with a few criteria goes by all of them once it is 
   fireEvent.press(page.getByText('应用筛选'));
   page.getByText(JSON.stringify({ ...criteria, ...given }));
 });
+
+test('toggles that a list was opened with come on top of its defaults, in place of the saved ones', async () => {
+  const saved = { id: 1, name: 'row', value: JSON.stringify({ chaoqi: false, paid: true }), time: 0 };
+  jest.spyOn(savedFilters, 'getByName').mockResolvedValue(saved);
+  const page = render(<Page given={{ chaoqi: true }} />);
+  await page.findByText(JSON.stringify({ ...criteria, chaoqi: true }));
+});

@@ -4,13 +4,13 @@ import { FilterMainRoute, type FilterMainRouteProps } from './FilterMainRoute';
 import { FilterDrawer } from './filters/FilterDrawer';
 import { narrows } from './filters/narrows';
 import type { Drawer } from './filters/types';
-import { diffStorageParams, firstCriteria, knownParams } from './listRequest';
+import { diffStorageParams, firstCriteria, knownParams, savedUnder } from './listRequest';
 
 export interface FilteredListProps extends Omit<FilterMainRouteProps, 'list' | 'drawer'> {
   /** The type's defaults. */
   criteria: Defaults;
   drawer: Drawer;
-  /** Criteria that the page was opened with. Any at all take the place of the defaults. */
+  /** Criteria that the page was opened with. They take the place of the defaults; toggles only that of the saved ones. */
   given?: Criteria;
   /** The list over the criteria in force. Every change of them builds it anew. `filtering` tells that they leave something out. */
   children: (params: Criteria, filtered: boolean, filtering: boolean) => ReactElement;
@@ -40,7 +40,7 @@ export function FilteredList({
   ...frame
 }: FilteredListProps) {
   const [started, setStarted] = useState(() => {
-    const params = knownParams(firstCriteria(defaultsOf(criteria), given), drawer.sqliteName);
+    const params = knownParams(firstCriteria(defaultsOf(criteria), given), savedUnder(drawer, given));
     return params && start(criteria, params);
   });
   const startedAtOnce = useRef(!!started);
@@ -50,9 +50,11 @@ export function FilteredList({
       return;
     }
     let wanted = true;
-    diffStorageParams(firstCriteria(defaultsOf(criteria), given), drawer.sqliteName).then((params) => {
-      if (wanted) setStarted(start(criteria, params));
-    });
+    diffStorageParams(firstCriteria(defaultsOf(criteria), given), savedUnder(drawer, given)).then(
+      (params) => {
+        if (wanted) setStarted(start(criteria, params));
+      },
+    );
     return () => {
       wanted = false;
     };

@@ -24,9 +24,19 @@ export function getParams(record: Criteria = {}, prefix = 'searchData'): FormDat
   return form;
 }
 
-/** What a list starts on: its own criteria, or any that the page was opened with. */
-export const firstCriteria = (own: Criteria, given?: Criteria) =>
-  given && Object.keys(given).length ? given : own;
+/** Whether a page was opened with toggles that are on. */
+const isToggled = (given: Criteria = {}) =>
+  Object.keys(given).some((key) => given[key] === true && !isMatchMode(key));
+
+/** What a list starts on: its own criteria, or any that the page was opened with. Toggles come on top of its own. */
+export function firstCriteria(own: Criteria, given?: Criteria): Criteria {
+  if (isToggled(given)) return { ...own, ...given };
+  return given && Object.keys(given).length ? given : own;
+}
+
+/** Where the saved toggles of a list lie, unless it was opened with others. */
+export const savedUnder = ({ sqliteName }: { sqliteName?: string }, given?: Criteria) =>
+  isToggled(given) ? undefined : sqliteName;
 
 /** The first criteria of a list: the base, and over it the toggles that the type's drawer has saved. */
 export const diffStorageParams = async (base: Criteria, sqliteName?: string): Promise<Criteria> =>

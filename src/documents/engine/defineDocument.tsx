@@ -1,7 +1,7 @@
 import { GetCell } from '@/components/layout/columnRequests';
 import { defineLayout, type Layout } from '@/components/layout/layout';
 import type { PageScreen } from '@/components/lazyPage';
-import { firstCriteria, knownParams } from '@/components/list/listRequest';
+import { firstCriteria, knownParams, savedUnder } from '@/components/list/listRequest';
 import type { BillParams } from '@/services/billPages';
 import { withHeadStart } from '@/services/headStart';
 import { mayView } from '@/services/mayView';
@@ -22,7 +22,7 @@ export function defineList<Key extends string, Takes extends boolean = boolean>(
   List.ahead = ({ route }) => {
     const given = list.takesCriteria ? route?.params : undefined;
     // Toggles that have to be read first delay the page itself as much.
-    const params = knownParams(firstCriteria(criteria, given), drawer.sqliteName);
+    const params = knownParams(firstCriteria(criteria, given), savedUnder(drawer, given));
     if (params) void requests[list.only === 'lines' ? 'lines' : 'list'].ahead(params, 1);
   };
   return { ...definition, requests, List };

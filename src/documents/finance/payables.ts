@@ -18,6 +18,7 @@ export default defineList({
     drawerName: 'AccountsPayableBottomDrawer',
     word: '应付款',
     page: 'RuKuBillCh',
+    takesCriteria: true,
     owner: '采购员',
     amount: 'SubTotalNoTax',
     quantity: 'ReceiveQty',

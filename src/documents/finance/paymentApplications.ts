@@ -26,6 +26,7 @@ export default defineDocument({
     page: 'CGFuKuanSQBillCh',
     owner: '采购员',
     create: 'CGFuKuanSQBillForm',
+    takesCriteria: true,
     amount: 'PayAmount',
     lineCard: { fields: ['NO', 'PartNo', 'RMBHasPaid'] },
     groups: numberedBy('CaiGouDDNO', 'RuKuNO'),

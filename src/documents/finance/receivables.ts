@@ -19,6 +19,7 @@ export default defineList({
     drawerName: 'YingShouBottomDrawer',
     word: '出货',
     page: 'ChuHuoDanBillCh',
+    takesCriteria: true,
     amount: 'SubTotalNoTax',
   },
   criteria: moneyCriteria(

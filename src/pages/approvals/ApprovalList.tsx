@@ -25,11 +25,15 @@ export interface ApprovalListParams {
   title: string;
   /** Any code of the approval. */
   BillPage: string;
+  /** Begins with what anybody may approve, not with the user's own share. */
+  allShenHe?: boolean;
 }
+
+const everybodys = { allShenHe: true, selfShenHe: false };
 
 /** The documents of one kind of approval. */
 export default function ApprovalList() {
-  const { title, BillPage = '' } = usePageParams<ApprovalListParams>();
+  const { title, BillPage = '', allShenHe } = usePageParams<ApprovalListParams>();
   const type = approvalOf(BillPage);
   const name = title || (type?.name ?? '');
   useTitle(name);
@@ -38,7 +42,12 @@ export default function ApprovalList() {
   if (!type) return <EmptyState icon="material/stamper" text="审核类型不存在" />;
   const { criteria, drawer } = approvalFilters[type.BillPage];
   return (
-    <FilteredList name="审核" drawerName="ShenHeBottomDrawer" {...{ criteria, drawer }}>
+    <FilteredList
+      name="审核"
+      drawerName="ShenHeBottomDrawer"
+      given={allShenHe ? everybodys : undefined}
+      {...{ criteria, drawer }}
+    >
       {(params) => <Stages {...{ type, params, position }} title={name} />}
     </FilteredList>
   );

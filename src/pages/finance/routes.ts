@@ -1,3 +1,4 @@
+import type { Criteria } from '@/components/list/criteria';
 import { addForm, page, shadow, takes } from '@/components/routes';
 import { documentList, documentPage } from '@/documents/catalogue';
 import type { UnlistedParams } from '@/documents/finance/unlistedApplications';
@@ -18,10 +19,11 @@ const reminder = (name: 'collection' | 'reconciliation', part: 'List' | 'Detail'
 const debts = (key: 'CusYingShou' | 'SupYingFu' | 'CusYuQi' | 'SupYuQi') => async (): Loaded => ({
   default: (await import('./partyDebts')).partyDebts(key),
 });
+const narrowed = takes<Criteria | undefined>();
 const party = takes<{ BillID: string | number }>();
 
 export const FinanceScreen = [
-  page('YingShou', '应收款', receivables),
+  page('YingShou', '应收款', receivables, narrowed),
   page('CusYingShou', '应收款', debts('CusYingShou'), party),
   page('SupYingFu', '应付款', debts('SupYingFu'), party),
   page('CusYuQi', '逾期款', debts('CusYuQi'), party),
@@ -32,7 +34,7 @@ export const FinanceScreen = [
   page('QiTaYS', '其他应收', documentList('QiTaYS')),
   page('QiTaYSBillCh', '查看其他应收', documentPage('QiTaYS')),
   page('QiTaYSBillForm', '新建其他应收', addForm),
-  page('YingFu', '应付款', payables),
+  page('YingFu', '应付款', payables, narrowed),
   page('YuFu', '预付款', documentList('YuFu')),
   page('YuFuBillCh', '查看预付款', documentPage('YuFu')),
   page('YuFuBillForm', '新建预付款', addForm),

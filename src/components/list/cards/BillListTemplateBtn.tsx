@@ -35,6 +35,7 @@ export function BillListTemplateBtn({
   const date = dateOf(row, layout).replace(/ \d{1,2}:\d{2}.*$/, '');
   const state = tagged ? textOf(row.StockStateColor) : '';
   const amount = amountOf(row, layout);
+  const figure = right === undefined ? amount && <Text strong>{amount}</Text> : right;
   return (
     <RowCard onPress={onPress} holdsButtons={!!children} style={styles.card}>
       <View style={[styles.line, styles.ruled]}>
@@ -44,14 +45,13 @@ export function BillListTemplateBtn({
         >
           {titleOf(row, layout)}
         </Text>
-        {date !== '' && <Text kind="label">{date}</Text>}
-        {right === undefined
-          ? amount && (
-              <Text strong style={styles.amount}>
-                {amount}
-              </Text>
-            )
-          : right}
+        {/* Below a name that leaves them no room. */}
+        {(date !== '' || figure) && (
+          <View style={styles.figures}>
+            {date !== '' && <Text kind="label">{date}</Text>}
+            {figure}
+          </View>
+        )}
       </View>
       <View style={styles.line}>
         <View style={styles.fields}>
@@ -75,12 +75,14 @@ const styles = StyleSheet.create({
     paddingBottom: 11,
   },
   ruled: {
+    flexWrap: 'wrap',
+    rowGap: 0,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: AppColor.RealtimeData.HomeBg,
   },
-  title: { flex: 1 },
+  title: { flexGrow: 1, flexShrink: 1 },
   tag: { flexShrink: 1, paddingHorizontal: 5, borderRadius: 2, color: AppColor.ColorW },
-  amount: { flexShrink: 0 },
+  figures: { flexDirection: 'row', alignItems: 'center', gap: space.sm, marginLeft: 'auto' },
   fields: { flex: 1 },
   small: { fontSize: fontSizeMap.xs },
 });

@@ -6,6 +6,7 @@ export interface HomeAlertItem {
   icon: IconName;
   /** Its number in the answer. */
   count: string;
+  /** The list of what is counted, as far as its filter can tell. */
   path: PageKey;
   routeProps?: object;
 }
@@ -25,7 +26,13 @@ const sales: Side = {
   alerts: [
     { title: '流失客户', count: 'state_liushi', icon: 'material/account-off', path: 'CusList' },
     { title: '沉睡客户', count: 'state_chenshui', icon: 'material/sleep', path: 'CusList' },
-    { title: '逾期收款', count: 'yingshou_chaoqi', icon: 'material/cash-clock', path: 'XiaoShou' },
+    {
+      title: '逾期收款',
+      count: 'yingshou_chaoqi',
+      icon: 'material/cash-clock',
+      path: 'YingShou',
+      routeProps: { chaoqi: true },
+    },
   ],
 };
 
@@ -39,15 +46,22 @@ const purchases: Side = {
       count: 'caigoudd',
       icon: 'material/clipboard-text-clock',
       path: 'ShenHePageDetail',
-      routeProps: { title: '采购订单', BillPage: 'caigoudd' },
+      routeProps: { title: '采购订单', BillPage: 'caigoudd', allShenHe: true },
     },
     {
       title: '待审核采购付款申请',
       count: 'cgfukuansq',
       icon: 'material/file-document-edit',
       path: 'CGFuKuanSQ',
+      routeProps: { isnoshenhe: true },
     },
-    { title: '逾期付款', count: 'yingfu_chaoqi', icon: 'material/cash-clock', path: 'YingFu' },
+    {
+      title: '逾期付款',
+      count: 'yingfu_chaoqi',
+      icon: 'material/cash-clock',
+      path: 'YingFu',
+      routeProps: { chaoqi: true },
+    },
   ],
 };
 
