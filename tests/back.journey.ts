@@ -23,6 +23,10 @@ test('back closes what lies over a page, and leaves the page only after that', a
   }
 
   await page.goto('/XiaoShou');
+  await button('筛选').tap();
+  await button('返回').tap();
+  await expect(button('关闭筛选')).toBeHidden();
+  await expect(page).toHaveURL(/XiaoShou$/);
   await page.getByRole('button', { name: `单号: ${order.head.PENO}` }).tap();
   await page.getByRole('tab', { name: /^附件/ }).tap();
   await opensAndCloses(photo);

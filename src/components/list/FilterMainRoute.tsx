@@ -1,4 +1,9 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import {
+  useFocusEffect,
+  useNavigation,
+  useNavigationState,
+  usePreventRemove,
+} from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
@@ -136,13 +141,21 @@ interface DrawerDoorProps {
   opens: boolean;
 }
 
-/** Lets the page, which stands outside the inner stack, open the drawer in it. One that opens is drawn before. */
+/**
+ * Lets the page, which stands outside the inner stack, open the drawer in it, and close it by the arrow in its header. One that
+ * opens is drawn before.
+ */
 function DrawerDoor({ ref, drawerName, opens }: DrawerDoorProps) {
   const navigation = useNavigation<NativeStackNavigationProp<InnerRoutes>>();
   useImperativeHandle(ref, () => ({ openDrawer: () => navigation.navigate(drawerName) }), [
     navigation,
     drawerName,
   ]);
+  const isOpen = useNavigationState<InnerRoutes, boolean>(({ index }) => index > 0);
+  usePreventRemove(isOpen, ({ data: { action } }) => {
+    if (['GO_BACK', 'POP'].includes(action.type)) navigation.goBack();
+    else navigation.dispatch(action);
+  });
   useFocusEffect(
     useCallback(
       () => (opens ? prepare([{ preload: async () => navigation.preload(drawerName) }]) : undefined),
