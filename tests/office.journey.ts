@@ -104,6 +104,8 @@ test('the company disk takes a folder and a file, and gives them new names', asy
 test('a task is given, changed, answered and done', async ({ page }) => {
   await page.goto('/Backlog');
   await page.getByRole('button', { name: '新增任务' }).tap();
+  await page.getByRole('button', { name: '提交' }).tap();
+  await expect(page.getByText('请输入任务名称', { exact: true })).toBeVisible();
   await page.getByPlaceholder('请输入任务名称').fill('核对盘点表');
   await page.getByText('请选择负责人').tap();
   await page.getByText('林建川', { exact: true }).last().tap();

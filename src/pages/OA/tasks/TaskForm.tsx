@@ -8,10 +8,11 @@ import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
 import { ListMenu } from '@/components/ui/Card';
 import { useLeave } from '@/components/useLeave';
+import { $ShowToast } from '@/services/events';
 import { RichInput } from '../RichInput';
 
 interface TaskFormProps {
-  /** Texts that take a whole row each: key, prompt, what is written so far, and whether it has formats. */
+  /** Texts that take a whole row each: key, prompt, what is written so far, and whether it has formats. The name is the first. */
   texts: readonly [key: string, placeholder: string, value: string, rich?: boolean][];
   onText: (key: string, text: string) => void;
   form: Pick<Draft<unknown>, 'submit' | 'resting' | 'tooLong'>;
@@ -24,6 +25,12 @@ interface TaskFormProps {
 /** What the pages for a new task and for one that changes have in common. */
 export function TaskForm({ texts, onText, form, save, children }: TaskFormProps) {
   const leave = useLeave();
+  const [[, namePrompt, name]] = texts;
+  const submit = () => {
+    if (name.trim()) void form.submit(save);
+    // Without it, the task would be a blank card in the lists.
+    else $ShowToast({ type: 'warning', text: namePrompt });
+  };
   return (
     <View style={styles.page}>
       <FormScroll form={form}>
@@ -47,7 +54,7 @@ export function TaskForm({ texts, onText, form, save, children }: TaskFormProps)
       </FormScroll>
       <Foot>
         <Btn quiet title="取消" onPress={leave} />
-        <Btn title="提交" onPress={() => void form.submit(save)} />
+        <Btn title="提交" onPress={submit} />
       </Foot>
     </View>
   );
