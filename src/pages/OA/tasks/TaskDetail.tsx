@@ -71,6 +71,7 @@ export default function TaskDetail() {
     ...task,
     XieZuoUser: task.XieZuoUser_text || task.XieZuoUser,
   };
+  const state = task && (textOf(task.State) === '1' ? 'done' : 'open');
   return (
     <View style={styles.page}>
       <FormScroll contentContainerStyle={styles.content}>
@@ -79,9 +80,7 @@ export default function TaskDetail() {
             <Text kind="pageTitle" style={styles.name}>
               {textOf(record?.TaskName) || Name}
             </Text>
-            {textOf(record?.State) === '1' && (
-              <Icon name="ion/checkmark-circle" size={24} color={AppColor.colorGreen} />
-            )}
+            {state === 'done' && <Icon name="ion/checkmark-circle" size={24} color={AppColor.colorGreen} />}
           </Card>
         )}
         {task ? (
@@ -115,8 +114,14 @@ export default function TaskDetail() {
       </FormScroll>
       {!missing && (
         <Foot>
-          <Btn quiet title="未完成" onPress={() => void mark(false)} />
-          <Btn title="标记完成" icon="ion/checkmark" onPress={() => void mark(true)} btnStyle={styles.done} />
+          <Btn quiet title="未完成" disabled={state === 'open'} onPress={() => void mark(false)} />
+          <Btn
+            title="标记完成"
+            icon="ion/checkmark"
+            disabled={state === 'done'}
+            onPress={() => void mark(true)}
+            btnStyle={state !== 'done' && styles.done}
+          />
         </Foot>
       )}
       {menu}
