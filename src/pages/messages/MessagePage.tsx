@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { useTitle } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
+import { Badge } from '@/components/ui/Badge';
 import { ListMenu } from '@/components/ui/Card';
 import { Icon } from '@/components/ui/Icon';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
@@ -12,7 +13,7 @@ import { GetImList, type ImContact } from '@/services/channel';
 import { readKept, useConversations, type Message } from '@/services/conversations';
 import { formatWechatMessageTime } from '@/services/dates';
 import { openPage } from '@/services/navigation';
-import { useUser } from '@/services/state';
+import { useSlice, useUser } from '@/services/state';
 import { Avatar, type Sender } from './Avatar';
 
 /** Who has talked last stands first from the start. */
@@ -40,6 +41,7 @@ export default function MessagePage() {
   const inOrder = contacts && [...contacts].sort((one, other) => latest(other) - latest(one));
 
   const above = talks[''] ? 1 : 0;
+  const approvals = useSlice('HomeImCount');
 
   const talk = (username: string, id: string) => () => openPage('IMPage', { username, id });
   return (
@@ -47,7 +49,12 @@ export default function MessagePage() {
       {/* The first notice brings a row to where a colleague has stood. */}
       <StillRows order={[String(above)]}>
         <ListMenu>
-          <PersonMessage sender="approvals" name="审核审批" onPress={talk('审核审批', 'sys.shenhe')} />
+          <PersonMessage
+            sender="approvals"
+            name="审核审批"
+            waiting={approvals}
+            onPress={talk('审核审批', 'sys.shenhe')}
+          />
           <PersonMessage sender="pickUps" name="拿货通知" onPress={() => openPage('SignGoods')} />
           {talks[''] && (
             <PersonMessage
@@ -87,16 +94,21 @@ interface PersonMessageProps {
   sender: Sender;
   name: string;
   last?: LastMessage;
+  /** What there is to do behind it. */
+  waiting?: number;
   onPress: () => void;
 }
 
-const PersonMessage = ({ sender, name, last, onPress }: PersonMessageProps) => (
+const PersonMessage = ({ sender, name, last, waiting = 0, onPress }: PersonMessageProps) => (
   <Pressable
     accessibilityRole="button"
     onPress={onPress}
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
-    <Avatar sender={sender} />
+    <View>
+      <Avatar sender={sender} />
+      <Badge count={waiting} />
+    </View>
     <View style={styles.texts}>
       <View style={styles.line}>
         <Text kind="title" numberOfLines={1} style={styles.name}>
