@@ -40,7 +40,7 @@ export const SummaryPanel = ({ title, note, tiles, retry }: SummaryPanelProps) =
         {title}
       </Text>
       {note && (
-        <Text kind="note" numberOfLines={1} ellipsizeMode="middle" style={styles.note}>
+        <Text kind="note" style={styles.note}>
           {note}
         </Text>
       )}
@@ -84,12 +84,15 @@ const trends = { up: 'red', down: 'green' } as const;
 const styles = StyleSheet.create({
   head: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: space.sm,
+    columnGap: space.sm,
+    rowGap: space.xs,
     paddingBottom: edge.inside,
     ...dashedRule,
   },
-  note: { flex: 1, textAlign: 'right' },
+  // On small phones a period needs a line of its own.
+  note: { flexGrow: 1, textAlign: 'right' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.lg, paddingTop: edge.inside },
   tile: { width: '33.3%', alignItems: 'center', justifyContent: 'flex-end', gap: space.xs },
   figure: { flexDirection: 'row', alignItems: 'center', gap: 2, maxWidth: '100%' },

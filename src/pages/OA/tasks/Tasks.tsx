@@ -136,7 +136,6 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: space.sm,
     paddingHorizontal: edge.inside,
     backgroundColor: AppColor.ColorW,
   },
