@@ -8,6 +8,8 @@ interface HeaderSearchViewProps {
   text: string;
   setText: (text: string) => void;
   onSearch: (text: string) => void;
+  /** The page is there to search: whoever opens it types at once. */
+  autoFocus?: boolean;
 }
 
 /** The search bar above pickers: it searches on "搜索" and on the keyboard's submit, never while typing. */
@@ -16,9 +18,11 @@ export const HeaderSearchView = ({
   text,
   setText,
   onSearch,
+  autoFocus,
 }: HeaderSearchViewProps) => (
   <View style={styles.bar}>
     <SearchBox
+      autoFocus={autoFocus}
       value={text}
       maxLength={30}
       placeholder={placeholder}

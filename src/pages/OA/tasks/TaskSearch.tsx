@@ -30,7 +30,7 @@ export default function TaskSearch() {
   };
   return (
     <View style={styles.page}>
-      <HeaderSearchView placeholder="请输入任务名称" text={text} setText={type} onSearch={search} />
+      <HeaderSearchView autoFocus placeholder="请输入任务名称" text={text} setText={type} onSearch={search} />
       {searched ? (
         <Tasks text={searched} {...{ status, category }} onStatus={setStatus} onCategory={setCategory} />
       ) : (
