@@ -143,6 +143,7 @@ export const handlers: Handlers = {
     const replies = repliesTo(server, line);
     replies.unshift({
       ...sent,
+      Type: line.line.Type,
       id: Number(fields.id) * 10 + replies.length + 1,
       CaiGouBJDetail: fields.id,
       UserName: user.name,

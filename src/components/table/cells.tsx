@@ -65,6 +65,8 @@ export function partNumberCell(
   return function PartNumberCell({ row }) {
     const partNo = textOf(row.PartNo);
     const icons = iconsOf(row).filter((icon) => icon !== undefined);
+    // The row with the sum has nothing but that.
+    if (row.id === undefined && partNo === '') return <Text kind="title">合计</Text>;
     return (
       <View style={styles.part}>
         {partNo !== '' && (
@@ -109,18 +111,19 @@ const PartIconButton = ({ icon, name, active = false, count = 0, onPress }: Part
   </>
 );
 
-/** A small button in every row. Where it has nothing to do it is grey, and can be tapped nevertheless. */
+/** A small button in every row. Where it isn't active it is grey, may be called otherwise, and can be tapped nevertheless. */
 export function buttonCell(
   text: string,
   onPress: RowAction,
   isActive: (row: TableRow) => boolean = () => true,
+  otherwise = text,
 ): CellRenderer {
   return function ButtonCell({ row }) {
     const active = isActive(row);
     return (
       <Pressable accessibilityRole="button" onPress={() => onPress(row)} style={styles.touch}>
         <View style={[styles.button, active && styles.activeButton]}>
-          <Text tone={active ? 'white' : 'quiet'}>{text}</Text>
+          <Text tone={active ? 'white' : 'quiet'}>{active ? text : otherwise}</Text>
         </View>
       </Pressable>
     );

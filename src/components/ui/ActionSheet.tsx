@@ -15,7 +15,7 @@ interface ActionSheetProps {
   onClose: () => void;
 }
 
-const titleHeight = 60;
+const titleHeight = 57;
 const cancelHeight = choiceHeight + space.sm;
 
 /** Offers a list of options under a title. On Android the system's back closes it, elsewhere "取消" too. */

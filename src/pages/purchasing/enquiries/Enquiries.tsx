@@ -68,11 +68,11 @@ const keysByName: Record<string, string> = { 操作: '操作', 型号: 'PartNo',
 /** The server may give these columns other keys. */
 const byName = (column: DslColumn) => ({ ...column, key: keysByName[column.name] ?? column.key });
 
-/** What has been answered is greyed. Some lines are not for the user's eyes. */
+/** What has been answered is greyed, and nothing else. Some lines are not for the user's eyes. */
 const arrange = (rows: TableRow[]) =>
   rows
     .filter(({ HideTrindex }) => textOf(HideTrindex) === '')
-    .map((row) => ({ ...row, bg: textOf(row.HuiFu) === '0' ? '' : AppColor.MainGrey }));
+    .map((row) => ({ ...row, bg: textOf(row.HuiFu) === '0' ? AppColor.ColorW : AppColor.MainGrey }));
 
 const openReplies = (_: number, row: TableRow) =>
   openPage('CaiGouBJ_HuiFu', { id: textOf(row.id), dataItem: row });
