@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/ui/Text';
-import { AppColor, finger, radius, space } from '@/components/ui/theme';
+import { widthOf } from '@/components/ui/textWidth';
+import { AppColor, finger, fontSizeMap, radius, space } from '@/components/ui/theme';
 import type { LegendEntry } from './drawing';
 
 interface LegendProps {
@@ -28,7 +29,7 @@ export function Legend({ entries, hidden, onChange, figures }: LegendProps) {
             aria-checked={isShown}
             aria-label={name}
             onPress={() => toggle(name)}
-            style={styles.entry}
+            style={[styles.entry, { minWidth: dot + space.sm + widthOf(name, fontSizeMap.xs) }]}
           >
             <View style={[styles.dot, { backgroundColor: isShown ? color : AppColor.placeholderGrey }]} />
             <View style={styles.texts}>
@@ -48,6 +49,8 @@ export function Legend({ entries, hidden, onChange, figures }: LegendProps) {
   );
 }
 
+const dot = 8;
+
 const styles = StyleSheet.create({
   legend: { flexDirection: 'row', flexWrap: 'wrap' },
   entry: {
@@ -60,7 +63,7 @@ const styles = StyleSheet.create({
     gap: space.xs,
     minHeight: finger,
   },
-  dot: { width: 8, height: 8, borderRadius: radius.pill },
+  dot: { width: dot, height: dot, borderRadius: radius.pill },
   texts: { flexShrink: 1 },
   hidden: { textDecorationLine: 'line-through' },
 });

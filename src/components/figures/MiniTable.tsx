@@ -17,7 +17,7 @@ import { edge } from '@/components/ui/theme';
 import { windowWidth } from '@/platform/windowWidth';
 import { formatAmount, textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
-import { widthOf } from './textWidth';
+import { widthOf } from '../ui/textWidth';
 import type { FigureRow } from './useFigures';
 
 export interface MiniColumn {

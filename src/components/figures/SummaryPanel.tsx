@@ -6,7 +6,7 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, edge, ink, space } from '@/components/ui/theme';
 import { windowWidth } from '@/platform/windowWidth';
 import { dashedRule } from './FigureTitle';
-import { fittingSize } from './textWidth';
+import { fittingSize } from '@/components/ui/textWidth';
 import { FormatPre } from './tiles';
 
 export interface SummaryTile {
