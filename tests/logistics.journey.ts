@@ -113,6 +113,22 @@ test.describe('with a camera', () => {
     expect(picked.map(({ fields }) => fields.Code)).toEqual([`ChuHuoDan;${one.id}`, `ChuHuoDan;${other.id}`]);
   });
 
+  test('why a paper can’t be picked is there until it has been read', async ({ page, sandbox }) => {
+    const hold = await cameraOf(page);
+    const { id } = sandbox.server.company.bills.find(
+      ({ page: type, states }) => type === 'ChuHuoDan' && states.has('picked'),
+    )!;
+    await page.goto('/ScanCodePicking');
+    await page.getByText('放入框内').waitFor();
+    await hold(`ChuHuoDan;${id}`);
+    const reason = page.getByText(`拣货失败，ChuHuoDan;${id}：该单据已拣货`);
+    await reason.waitFor();
+    await page.waitForTimeout(1500);
+    await expect(reason).toBeVisible();
+    await page.getByRole('button', { name: '确定' }).tap();
+    await expect(page.getByRole('heading', { name: '扫码拣货' })).toHaveCount(0);
+  });
+
   test('a stock row shows the place that was scanned for it', async ({ page, sandbox }) => {
     const hold = await cameraOf(page);
     const { id, head } = sandbox.server.company.newest('Stock');

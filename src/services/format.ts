@@ -44,6 +44,10 @@ export const formDate = (time?: Time, separator = '-'): string => formDateAndTim
 export const formDateTime = (time?: Time, separator = '-'): string =>
   formatTime(time, `${['YYYY', 'M', 'D'].join(`[${separator || '-'}]`)} HH:mm`);
 
+/** A moment as the server writes it, without its year and its seconds where it has them. */
+export const shortTime = (time: string): string =>
+  time.replace(/^\d{4}[-/]/, '').replace(/(\d:\d\d):\d\d.*$/, '$1');
+
 export const normalReportDate = (time?: Time): string =>
   formatRelative(time, {
     today: '今天HH:mm',

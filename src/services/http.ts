@@ -106,6 +106,9 @@ export function exceptionText(failure: unknown): string | undefined {
 
 const replyOf = (failure: unknown) => (axios.isAxiosError(failure) ? failure.response?.data : undefined);
 
+/** Nothing has come back, by a lost network or after too long a time. */
+export const isUnanswered = (failure: unknown): boolean => axios.isAxiosError(failure) && !failure.response;
+
 export interface RequestOptions extends Pick<
   AxiosRequestConfig,
   'baseURL' | 'headers' | 'onUploadProgress' | 'responseType' | 'timeout'

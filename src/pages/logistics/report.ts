@@ -1,10 +1,14 @@
 import { change, type Change } from '@/services/ask';
+import { isUnanswered } from '@/services/http';
 import { SessionOver } from '@/services/session';
 
 export type Reply = Record<string, unknown>;
 
+const wordsFor = (reason: unknown) =>
+  typeof reason === 'string' ? reason : isUnanswered(reason) ? '请检查网络' : '';
+
 /**
- * Reports a step to the server, and tells what it has answered: after a failure nothing but the server's reason, if it gave
+ * Reports a step to the server, and tells what it has answered: after a failure nothing but the reason, if there is a known
  * one. Ends with whether the step has gone through.
  */
 export async function report(
@@ -19,7 +23,7 @@ export async function report(
     return Boolean(reply);
   } catch (reason) {
     // Of an expired session the user has been told.
-    if (!(reason instanceof SessionOver)) tell(undefined, typeof reason === 'string' ? reason : '');
+    if (!(reason instanceof SessionOver)) tell(undefined, wordsFor(reason));
     return false;
   }
 }

@@ -9,7 +9,7 @@ import { Text } from '@/components/ui/Text';
 import { edge, space } from '@/components/ui/theme';
 import { ask } from '@/services/ask';
 import { ApiNext, goodsMoves } from '@/services/endpoints';
-import { textOf } from '@/services/format';
+import { shortTime, textOf } from '@/services/format';
 import { openStackPage, type PageKey } from '@/services/navigation';
 import { rowsOf, type BillRecord } from '@/services/rows';
 
@@ -62,9 +62,6 @@ export function BillsUnderWay({ path, page, list, title, most, seen }: Definitio
     </View>
   );
 }
-
-/** Without its year and its seconds, where it has them. */
-const shortTime = (time: string) => time.replace(/^\d{4}[-/]/, '').replace(/(\d:\d\d):\d\d.*$/, '$1');
 
 const Bill = ({ bill: { BillID, PENO, CompanyName, CreateTime, Address } }: { bill: BillRecord }) => (
   <Card style={styles.bill}>

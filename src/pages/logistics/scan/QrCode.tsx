@@ -12,6 +12,7 @@ import { allows, askFor, needsEncryption, openSystemSettings, watchPermission } 
 import { $ShowToast } from '@/services/events';
 import { QrCodeMask } from './QrCodeMask';
 import { usePinch } from './usePinch';
+import type { Pause } from './useScan';
 
 const explanation = Platform.select({
   android: { title: '相机权限申请', message: '需要申请相机权限，用于扫码服务' },
@@ -22,12 +23,11 @@ interface QrCodeProps {
   barCodeCallback: (text: string) => void;
   /** Codes that the camera sees without taking them. */
   passesOver?: (text: string) => boolean;
-  /** A code is on its way to the server. */
-  isUnderWay?: boolean;
+  pause?: Pause;
 }
 
 /** The scanner: one code of the camera a visit, and any number of pictures from the album. */
-export function QrCode({ topTitle, barCodeCallback, passesOver, isUnderWay = false }: QrCodeProps) {
+export function QrCode({ topTitle, barCodeCallback, passesOver, pause }: QrCodeProps) {
   const [camera, setCamera] = useState<'asked' | 'on' | 'off'>('asked');
   const [torch, setTorch] = useState(false);
   const { zoom, fingers } = usePinch();
@@ -70,7 +70,7 @@ export function QrCode({ topTitle, barCodeCallback, passesOver, isUnderWay = fal
     else $ShowToast({ type: 'error', text: '图片中没有识别到条码' });
   };
 
-  const isBusy = isUnderWay || isReading;
+  const isBusy = Boolean(pause) || isReading;
   return (
     // The mask above the camera would keep the fingers from it.
     <View {...fingers} style={styles.page}>
@@ -112,10 +112,10 @@ export function QrCode({ topTitle, barCodeCallback, passesOver, isUnderWay = fal
           </>
         }
       >
-        {isBusy && (
+        {isBusy && pause !== 'leaving' && (
           <View style={styles.notice}>
             <ActivityIndicator color={AppColor.ColorW} />
-            <Text tone="white">{isUnderWay ? '正在提交...' : '正在识别...'}</Text>
+            <Text tone="white">{pause ? '正在提交...' : '正在识别...'}</Text>
           </View>
         )}
         {rests && !isBusy && (

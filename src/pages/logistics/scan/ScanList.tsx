@@ -7,7 +7,7 @@ import { usePages } from '@/components/list/usePages';
 import { Text } from '@/components/ui/Text';
 import { ask } from '@/services/ask';
 import { goodsMoves } from '@/services/endpoints';
-import { textOf } from '@/services/format';
+import { shortTime, textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import { PillButton } from './PillButton';
 import { QrCode } from './QrCode';
@@ -24,7 +24,7 @@ export function ScanList({ flow, path }: ScanListProps) {
   const [isScanning, setIsScanning] = useState(true);
   // Its paper may still lie before the camera when the next one is to be scanned.
   const [last, setLast] = useState<string>();
-  const { scan, isUnderWay, dialog } = useScan(flow, (code) => {
+  const { scan, pause, dialog } = useScan(flow, (code) => {
     setLast(code);
     setIsScanning(false);
   });
@@ -35,7 +35,7 @@ export function ScanList({ flow, path }: ScanListProps) {
           topTitle={flow.title}
           barCodeCallback={scan}
           passesOver={(code) => code === last}
-          isUnderWay={isUnderWay}
+          pause={pause}
         />
       ) : (
         <>
@@ -67,7 +67,7 @@ const StepCard = ({ row, ...card }: CardProps<Row>) => (
     {...card}
     right={
       <Text kind="label" style={styles.time}>
-        {textOf(row.CreateTime)}
+        {shortTime(textOf(row.CreateTime))}
       </Text>
     }
     onPress={() => openPage('ScanCodePickingBillCh', { BillID: textOf(row.BillID), title: '拣货单' })}

@@ -13,6 +13,11 @@ test.each<[ScanPageKey, code: string, accepted: boolean]>([
   ['ExpressDelivery', '45', false],
   ['OpenDoorSelf', 'XiaoShou;7', true],
   ['OpenDoorSelf', 'RuKu;7', false],
+  ['ScanExpress', 'SF1390', true],
+  ['ScanExpress', 'ChuHuoDan;45', false],
+  ['ScanCodePutOnKuWei', 'A-01;2', true],
+  ['ScanCodePutOnKuWei', 'Stock;45', false],
+  ['ScanBillPutOnPiHao', 'RuKuTZ;45', false],
 ])('%s takes %s: %s', (key, code, accepted) => {
   expect(Boolean(asked(key, code))).toBe(accepted);
 });

@@ -15,10 +15,13 @@ export const partsOf = (code: string) => {
 const idOf = (code: string) => (code.includes(';') ? partsOf(code).BillID : code);
 
 /**
- * Whoever has scanned the label of goods or papers still holds the phone over it: it is no place, batch or waybill. The
- * labels of places may look alike.
+ * The label of goods or papers. Whoever has scanned one still holds the phone over it: it is no place, batch or waybill.
+ * The labels of places may look alike.
  */
-const isLabel = (code: string) => /^(Stock|RuKu|ChuHuo|ChuHuoDan);/.test(code);
+function isLabel(code: string): boolean {
+  const { BillPage } = partsOf(code);
+  return code.includes(';') && (hasPage(BillPage) || BillPage === 'Stock');
+}
 
 export const second = 1000;
 
@@ -54,15 +57,18 @@ const shelving = (
   path: string,
   say: string,
   failure: string,
+  refusal: string,
 ): ScanFlow => ({
   title,
   passesOver: (code) => isLabel(code) || code === last[other],
   request(Code, { id = '' }) {
+    if (isLabel(Code)) return undefined;
     last[own] = Code;
     return { path, query: { StockID: id }, body: formOf({ Code }) };
   },
   done: () => ({ say, leaveAfter: second }),
   failed: { say: failure, leaveAfter: second },
+  refused: { say: refusal },
 });
 const place = shelving(
   ['place', 'batch'],
@@ -70,6 +76,7 @@ const place = shelving(
   'houqin/shangjia.ashx?action=ShangJia',
   '已上架',
   '上架失败',
+  '这不是库位',
 );
 const batch = shelving(
   ['batch', 'place'],
@@ -77,13 +84,11 @@ const batch = shelving(
   'houqin/shangjia.ashx?action=ShangJia_DC',
   '已更新批号',
   '更新失败',
+  '这不是批号',
 );
 
 /** The label of goods that are to be shelved, or of their receipt. A document of another type has ids of its own. */
-const isOther = (code: string, wanted: string) => {
-  const { BillPage } = partsOf(code);
-  return code.includes(';') && BillPage !== wanted && (hasPage(BillPage) || BillPage === 'Stock');
-};
+const isOther = (code: string, wanted: string) => isLabel(code) && partsOf(code).BillPage !== wanted;
 
 /** Pages that are a scanner and nothing else. */
 export type ScanPageKey =
@@ -126,16 +131,21 @@ export const flows: Record<ScanPageKey, ScanFlow> = {
   ScanExpress: {
     title: '扫描快递',
     passesOver: isLabel,
-    request: (Code, { BillPage, BillID = '' }) => ({
-      path: BillPage === 'ChuHuoDan' ? ApiNext.ScanCodeProce : 'houqin/houqinxs.ashx?action=Proce_ChuHuo',
-      query: { BillID },
-      body: formOf({ Code, BillID: String(BillID), Proce: '扫描快递' }),
-    }),
+    request: (Code, { BillPage, BillID = '' }) =>
+      isLabel(Code)
+        ? undefined
+        : {
+            path:
+              BillPage === 'ChuHuoDan' ? ApiNext.ScanCodeProce : 'houqin/houqinxs.ashx?action=Proce_ChuHuo',
+            query: { BillID },
+            body: formOf({ Code, BillID: String(BillID), Proce: '扫描快递' }),
+          },
     done(code) {
       AppEvents.emit('code', code);
       return { say: '扫码成功', leaveAfter: 0 };
     },
     failed: { say: '扫码失败' },
+    refused: { say: '这不是快递单号' },
   },
   OpenDoorSelf: {
     title: '上门自提',

@@ -7,10 +7,10 @@ import { useScan } from './useScan';
 export const scanPageOf = (key: ScanPageKey) =>
   function ScanPage() {
     const { title, passesOver } = flows[key];
-    const { scan, isUnderWay, dialog } = useScan(flows[key]);
+    const { scan, pause, dialog } = useScan(flows[key]);
     return (
       <View style={styles.page}>
-        <QrCode topTitle={title} barCodeCallback={scan} passesOver={passesOver} isUnderWay={isUnderWay} />
+        <QrCode topTitle={title} barCodeCallback={scan} passesOver={passesOver} pause={pause} />
         {dialog}
       </View>
     );

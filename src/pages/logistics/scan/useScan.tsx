@@ -12,7 +12,7 @@ export type ScanParams = Partial<Record<'id' | 'BillID' | 'BillPage', string | n
 /** What the user is told, and how the page is left; it stays where nothing says so. */
 export interface Outcome {
   say?: string;
-  /** Milliseconds until the page is left. */
+  /** Milliseconds until the page is left. After a failure it waits until the user has read why. */
   leaveAfter?: number;
   /** Takes the scanner's place; else the page below comes back. */
   open?: StackPage;
@@ -32,6 +32,9 @@ export interface ScanFlow {
   refused?: Outcome & { say: string };
 }
 
+/** Why a scanner takes no code: one is on its way to the server, or the page is about to be left. */
+export type Pause = 'sending' | 'leaving';
+
 /** Who waits for a step that is under way: whoever scans the same code again hears of the first post. */
 const waiting = new Map<string, (reply?: Reply, reason?: string) => void>();
 
@@ -43,23 +46,26 @@ export function useScan(
   const navigation = useNavigation();
   const params = (useRoute().params ?? {}) as ScanParams;
   const dialog = useRef<SureModalHandle>(null);
-  /** Until the page is left, or stays for good. */
-  const [isUnderWay, setIsUnderWay] = useState(false);
+  const onRead = useRef<() => void>(undefined);
+  const [pause, setPause] = useState<Pause>();
 
-  const follow = ({ say, leaveAfter, open }: Outcome) => {
+  const follow = ({ say, leaveAfter, open }: Outcome, hasFailed = false) => {
     if (say) dialog.current?.settingModal(say);
-    if (leaveAfter === undefined) return setIsUnderWay(false);
-    setTimeout(() => {
-      if (!navigation.isFocused()) return setIsUnderWay(false);
+    if (leaveAfter === undefined) return setPause(undefined);
+    if (say) setPause('leaving');
+    const leave = () => {
+      if (!navigation.isFocused()) return setPause(undefined);
       if (open) navigation.dispatch(StackActions.replace(open.name, open.params));
       else navigation.goBack();
-    }, leaveAfter);
+    };
+    if (hasFailed) onRead.current = leave;
+    else setTimeout(leave, leaveAfter);
   };
   const fail = (outcome: Outcome = {}, code: string, reason?: string) => {
     const say = outcome.say && [`${outcome.say}，${code}`, reason].filter(Boolean).join('：');
-    if (navigation.isFocused()) return follow({ ...outcome, say });
+    if (navigation.isFocused()) return follow({ ...outcome, say }, true);
     // The user has left, and thinks that it went well.
-    setIsUnderWay(false);
+    setPause(undefined);
     if (say) $ShowToast({ type: 'error', text: say });
   };
 
@@ -68,7 +74,7 @@ export function useScan(
     const step = request(code, params);
     if (!step) return fail(refused, code);
     const { path, ...call } = step;
-    setIsUnderWay(true);
+    setPause('sending');
     const key = nameOfChange(path, call);
     const isFirst = !waiting.has(key);
     waiting.set(key, (reply, reason) => {
@@ -79,5 +85,9 @@ export function useScan(
     if (isFirst)
       report(path, call, (...told) => waiting.get(key)?.(...told)).finally(() => waiting.delete(key));
   };
-  return { scan, isUnderWay, dialog: <SureModal ref={dialog} /> };
+  const read = () => {
+    onRead.current?.();
+    onRead.current = undefined;
+  };
+  return { scan, pause, dialog: <SureModal ref={dialog} sure={read} /> };
 }
