@@ -105,6 +105,7 @@ test('what has led to goods or money can’t be undone, and goods go on only', a
   const collect = (Code: string, Proce: string) => ask('houqin/houqincg.ashx?action=Proce', { Code, Proce });
   const [{ BillID }] = (await ask('houqin/houqincg.ashx?action=List')).rows;
   expect(await collect(`;${BillID}`, '拿货中')).toMatchObject({ Msg: '操作成功' });
+  expect(await collect(`;${BillID}`, '已完成')).toMatchObject({ Msg: '操作成功' });
   await expect(collect(`;${BillID}`, '拿货中')).rejects.toThrow();
 });
 

@@ -6,17 +6,19 @@ import type { Call, Handler, Handlers } from '../engine/server';
 import type { Bill } from '../engine/types';
 
 const cameAt = ({ head }: Bill) => String(head.StepTime ?? head.CreateTime);
+/** Fetching a notice's goods doesn't move it here. */
+const scannedAt = ({ head }: Bill) => String(head.ScanTime ?? head.CreateTime);
 
 /** What has come last stands first. Nobody moves what was refused. */
 const at =
-  (type: string, of: (bill: Bill) => boolean): Handler =>
+  (type: string, of: (bill: Bill) => boolean, since = cameAt): Handler =>
   (call) =>
     page(
       found(type, { of: (bill) => !bill.states.has('refused') && of(bill) }, call).sort((one, other) =>
-        cameAt(other.bill).localeCompare(cameAt(one.bill)),
+        since(other.bill).localeCompare(since(one.bill)),
       ),
       call.query,
-      ({ bill }) => ({ ...bill.head, CreateTime: cameAt(bill), PartNo: bill.lines[0].PartNo }),
+      ({ bill }) => ({ ...bill.head, CreateTime: since(bill), PartNo: bill.lines[0].PartNo }),
     );
 
 /** The tab says by itself whether the goods have been fetched. */
@@ -56,12 +58,14 @@ function stepIn(steps: Record<string, Step>, { fields: { Proce } }: Call): Step 
   return step;
 }
 
-/** Goods go on, never back, and whoever has taken a job does it. */
+/** Goods go on, never back, and whoever has taken a job does it. He may say so again. */
 function goOn(bill: Bill, step: Step, { user }: Call) {
+  const isTaken = step === 'sent' || step === 'fetching';
+  if (isTaken && bill.states.has(step) && bill.sender?.id === user.id) return;
   const refusal = beyond(bill, step);
   if (refusal) throw new Error(refusal);
   reach(bill, step, now());
-  if (step === 'sent' || step === 'fetching') bill.sender = user;
+  if (isTaken) bill.sender = user;
 }
 
 /** The shipment that a scanned code stands for goes on to this step. */
@@ -118,11 +122,18 @@ export const handlers: Handlers = {
     return { Msg: '操作成功' };
   },
 
-  'houqin/rukutz.ashx?action=List': at('RuKuTZ', ({ states }) => !states.has('scanned')),
-  'houqin/rukutz.ashx?action=List_Detail': at('RuKuTZ', ({ states }) => states.has('scanned')),
+  'houqin/rukutz.ashx?action=List': at('RuKuTZ', ({ states }) => !states.has('scanned'), scannedAt),
+  'houqin/rukutz.ashx?action=List_Detail': at('RuKuTZ', ({ states }) => states.has('scanned'), scannedAt),
   'buy/rukutz.ashx?action=ScanCodeBill'(call) {
     const notice = billOf(call, 'RuKuTZ');
     if (!notice) throw new Error('入库通知单不存在');
+    const { ScanCode = '', id } = call.query;
+    const isIn = notice.lines.some(
+      (line) =>
+        [line.PartNo, line.ProductID].includes(ScanCode) && (id === undefined || String(line.id) === id),
+    );
+    if (!isIn) throw new Error(id === undefined ? '通知单上没有这个型号' : '型号不符');
+    notice.head.ScanTime = now();
     notice.states.add('scanned');
     return { Msg: '扫码成功' };
   },

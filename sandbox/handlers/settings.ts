@@ -55,7 +55,7 @@ export const handlers: Handlers = {
   /** The company's own names for some fields of its stock. */
   'sys/sys_kuozhan.ashx?action=StockCell_List': () => ({
     rows: [
-      { cellname: 'KuWei', describe_config: '货架号' },
+      { cellname: 'COO', describe_config: '原产地' },
       { cellname: 'S1', describe_config: '入库检验' },
       { cellname: 'SPQ', describe_config: lineFields.SPQ },
     ],
