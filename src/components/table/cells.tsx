@@ -190,8 +190,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     textAlign: 'center',
     lineHeight: 18,
-    color: AppColor.ColorW,
-    backgroundColor: AppColor.LightGrey,
+    backgroundColor: AppColor.LightGreyBackground,
   },
   touch: { justifyContent: 'center', minWidth: finger, minHeight: finger, marginVertical: -3 },
   button: {

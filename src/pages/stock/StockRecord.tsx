@@ -67,6 +67,8 @@ export default function StockRecord() {
     const saved = await write(`${stockEdits}${key}`, call, '修改失败，请重试');
     if (!saved) return;
     setEdit(undefined);
+    // The field may stand far below.
+    $ShowToast({ type: 'success', text: '修改成功' });
     row.patch((now) => ({ ...now, [key]: value }));
   };
   const upload = () => {
@@ -127,7 +129,7 @@ export default function StockRecord() {
       <BillActionSheet isOpen={sheet.isOpen} onClose={sheet.onClose} BillID={id} actions={actions} />
       {edit && (
         <EditDialog
-          title={`修改${edit.name}`}
+          name={edit.name}
           value={textOf(record?.[edit.key])}
           onSave={(value) => save(edit, value)}
           onClose={() => setEdit(undefined)}
@@ -138,18 +140,19 @@ export default function StockRecord() {
 }
 
 interface EditDialogProps {
-  title: string;
+  /** Of the field. */
+  name: string;
   value: string;
   onSave: (value: string) => void;
   onClose: () => void;
 }
 
-function EditDialog({ title, value, onSave, onClose }: EditDialogProps) {
+function EditDialog({ name, value, onSave, onClose }: EditDialogProps) {
   const [text, setText] = useState(value);
   return (
     <Dialog onClose={onClose}>
       <DialogCard
-        title={title}
+        title={`修改${name}`}
         buttons={[
           { title: '取消', onPress: onClose },
           { title: '确定', onPress: () => onSave(text) },
@@ -158,7 +161,7 @@ function EditDialog({ title, value, onSave, onClose }: EditDialogProps) {
         <TextInput
           autoFocus
           value={text}
-          placeholder="请输入金额"
+          placeholder={`请输入${name}`}
           onChangeText={setText}
           onSubmitEditing={() => onSave(text)}
           style={styles.input}
