@@ -64,10 +64,10 @@ export function QrCode({ topTitle, barCodeCallback, passesOver, pause }: QrCodeP
     const { assets } = await pickMedia('images', 9);
     if (!assets?.length) return;
     setIsReading(true);
-    const text = await readPicture(assets[0].uri).catch(() => undefined);
+    const text = await readPicture(assets[0].uri).catch(() => null);
     setIsReading(false);
     if (text) barCodeCallback(text);
-    else $ShowToast({ type: 'error', text: '图片中没有识别到条码' });
+    else $ShowToast({ type: 'error', text: text === null ? '识别失败，请重试' : '图片中没有识别到条码' });
   };
 
   const isBusy = Boolean(pause) || isReading;
