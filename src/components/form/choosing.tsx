@@ -141,13 +141,14 @@ export const FormItemJump = (props: FormWidgetProps) => (
 export function FormItemInputSelect(props: FormWidgetProps) {
   const { field, value, change } = props;
   const type = (text: string) => {
-    change(field.key, text);
+    change(field.key, text.replace(/\n/g, ''));
     // A name that was typed is no longer the company that was picked.
     if (field.idKey) change(field.idKey, '');
   };
   return (
     <InputLine field={field} onPress={partyPicker(props)}>
-      <Input field={field} value={value} onChangeText={type} />
+      {/* An address or a company's name may take two lines. */}
+      <Input field={field} value={value} onChangeText={type} multiline textAlignVertical="center" />
     </InputLine>
   );
 }
