@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { Gallery, GalleryImage } from '@/components/media/gallery';
 import { PreviewList } from '@/components/media/PreviewList';
+import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { AppColor, finger, radius, space } from '@/components/ui/theme';
 
@@ -17,6 +18,7 @@ export function StoredPictures({ pictures }: { pictures: readonly GalleryImage[]
           onPress={() => setGallery({ images: pictures, first: place })}
           style={({ pressed }) => [styles.picture, pressed && styles.pressed]}
         >
+          <Icon name="ion/image-outline" size={18} color={AppColor.MianColor} />
           <Text>{fileName}</Text>
         </Pressable>
       ))}
@@ -28,8 +30,10 @@ export function StoredPictures({ pictures }: { pictures: readonly GalleryImage[]
 const styles = StyleSheet.create({
   list: { gap: space.sm },
   picture: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
     height: finger,
-    justifyContent: 'center',
     paddingHorizontal: space.md,
     borderWidth: 1,
     borderColor: AppColor.borderColor,
