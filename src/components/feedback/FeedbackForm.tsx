@@ -47,8 +47,6 @@ export interface FeedbackFormProps {
   area?: AreaField;
   /** Above the text: a choice of whom it is about. */
   about?: (about: About, choose: (about: About) => void) => ReactNode;
-  /** Below the pictures. */
-  below?: ReactNode;
   /** Tells what is still missing. An empty text isn't sent in any case. */
   missing?: (text: string, about: About) => string | undefined;
   /** What is sent before the pictures, in this order. */
@@ -75,7 +73,6 @@ export function FeedbackForm({
   rules,
   area,
   about,
-  below,
   missing,
   fields,
   save,
@@ -122,7 +119,6 @@ export function FeedbackForm({
             enter({ image: list });
           }}
         />
-        {below}
         {area && <AreaChoice {...area} chosen={chosen} onChoose={(position) => enter({ area: position })} />}
         <Btn title="提交" onPress={submit} btnStyle={styles.submit} />
       </FormScroll>
