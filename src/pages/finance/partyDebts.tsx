@@ -26,8 +26,7 @@ const debts = {
 
 const cards = (owner: string): Pick<BillList, 'documentCard' | 'lineCard'> => ({
   documentCard: {
-    top: ['CompanyName', 'PEDate', 'RMBAmount'],
-    titleElse: 'PENO',
+    top: ['PENO', 'PEDate', 'RMBAmount'],
     fields: [{ name: `${owner}:`, key: 'OwnerID' }],
   },
   lineCard: { top: ['PENO', '', 'RMBAmount'] },
