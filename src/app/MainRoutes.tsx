@@ -65,8 +65,17 @@ export function MainRoutes() {
         >
           <Stack.Screen name="TabRoutes" component={TabRoutes} options={{ headerShown: false }} />
           <Stack.Screen name="Login" component={LoginFrom} options={loginOptions} />
-          {ScreenRegistry.map(({ page, component, options }) => (
-            <Stack.Screen key={page} name={page} component={component} options={options} />
+          {ScreenRegistry.map(({ page, component, titled, options }) => (
+            <Stack.Screen
+              key={page}
+              name={page}
+              component={component}
+              options={
+                titled
+                  ? ({ route }) => ({ ...options, title: titled(route.params ?? {}) || options.title })
+                  : options
+              }
+            />
           ))}
         </Stack.Navigator>
       </NavigationContainer>

@@ -12,6 +12,8 @@ export interface ScreenRoute<Key extends string = string, Params = unknown> {
   component: ComponentType;
   name: string;
   options: NativeStackNavigationOptions;
+  /** Names the page by what it is opened with, before its code has come. */
+  titled?: (params: PageParams) => string | undefined;
   /** Only a type: what the page is opened with. */
   takes?: [Params];
 }
@@ -21,11 +23,16 @@ export interface ScreenRoute<Key extends string = string, Params = unknown> {
  * key, and the keys are read from these very tables.
  */
 export type Load<Params = unknown> = (() => Promise<{ default: unknown }>) & { takes?: [Params] };
-type Options = NativeStackNavigationOptions & { name?: string };
+type Options = NativeStackNavigationOptions & Partial<Pick<ScreenRoute, 'name' | 'titled'>>;
 type RowOptions<Params> = Options & { takes?: [Params] };
 
-/** Names what a page is opened with: `takes<{ url: string }>()`. The page reads it with `usePageParams`. */
-export const takes = <Params extends object | undefined>(): RowOptions<Params> => ({});
+/**
+ * Names what a page is opened with: `takes<{ url: string }>()`. The page reads it with `usePageParams`. Where that says what
+ * the page is called: `takes<{ name: string }>(({ name }) => name)`.
+ */
+export const takes = <Params extends object | undefined>(
+  titled?: (params: Partial<NonNullable<Params>>) => string | undefined,
+): RowOptions<Params> => ({ titled: titled as ScreenRoute['titled'] });
 
 /** A line below the header. */
 export const shadow: Options = { headerShadowVisible: true };
@@ -81,10 +88,11 @@ export function page<Key extends string>(
 ): ScreenRoute<Key, object | undefined>;
 export function page(key: string, title: string, ...rest: (Load<unknown> | Options)[]): ScreenRoute {
   const load = rest.find((entry) => typeof entry === 'function');
-  const { name = title, ...options }: Options = Object.assign(
-    { headerShadowVisible: false },
-    ...rest.filter((entry) => entry !== load),
-  );
+  const {
+    name = title,
+    titled,
+    ...options
+  }: Options = Object.assign({ headerShadowVisible: false }, ...rest.filter((entry) => entry !== load));
   const titleInHeader = title !== '' && options.headerShown !== false;
   titles.set(key, title || name);
   const screen = load && lazyPage(load as () => Promise<{ default: ComponentType<OpenedPage> }>);
@@ -96,6 +104,7 @@ export function page(key: string, title: string, ...rest: (Load<unknown> | Optio
     page: key,
     component: screen ?? titleOnly(titleInHeader ? '' : title || name),
     name,
+    titled,
     options: { title, ...options },
   };
 }

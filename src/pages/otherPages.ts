@@ -25,6 +25,7 @@ import type { IMPageParams } from './messages/IMPage';
 import type { TaskParams } from './OA/tasks/TaskDetail';
 import type { AddressListParams } from './pickers/NewAddressList';
 import type { StockInsertionParams } from './pickers/StockInsertion';
+import { partyLists } from './pickers/parties';
 import type { SelectCusParams } from './pickers/SelectUser';
 
 const trendReport = () => import('./statistics/trends/TrendReport');
@@ -36,7 +37,14 @@ export const OtherScreen = [
   page('CustomWorkerBench', '自定义工作台', () => import('./home/CustomWorkerBench'), shadow),
   page('MessagePage', '', () => import('./messages/MessagePage'), { name: '消息页面' }, shadow),
   page('SystemMessage', '系统通知', () => import('./messages/SystemMessage'), shadow),
-  page('IMPage', '', () => import('./messages/IMPage'), takes<IMPageParams>(), { name: 'IM页面' }, shadow),
+  page(
+    'IMPage',
+    '',
+    () => import('./messages/IMPage'),
+    takes<IMPageParams>(({ username }) => username),
+    { name: 'IM页面' },
+    shadow,
+  ),
   page(
     'NewAddressList',
     '地址列表',
@@ -62,7 +70,12 @@ export const OtherScreen = [
     shadow,
   ),
   page('ChuHuoDanBillCh', '', documentPage('ChuHuoDan'), { name: '出货单据详情页面' }),
-  page('SelectCus', '客户选择', () => import('./pickers/SelectUser'), takes<SelectCusParams>()),
+  page(
+    'SelectCus',
+    '客户选择',
+    () => import('./pickers/SelectUser'),
+    takes<SelectCusParams>(({ type = 'companyname' }) => partyLists[type]?.title),
+  ),
   page(
     'SearchShopDetailPage',
     '库存查询',
@@ -87,7 +100,12 @@ export const OtherScreen = [
   ),
   page('ShenHePage', '审核页面', () => import('./approvals/ApprovalCentre')),
   page('ShenHePageDIY', '自定义审核列表', () => import('./approvals/ApprovalSettings')),
-  page('ShenHePageDetail', '审核详情', () => import('./approvals/ApprovalList'), takes<ApprovalListParams>()),
+  page(
+    'ShenHePageDetail',
+    '审核详情',
+    () => import('./approvals/ApprovalList'),
+    takes<ApprovalListParams>(({ title }) => title),
+  ),
   page(
     'ShenHePageDetailViewBill',
     '审核单据详情页面',
@@ -96,7 +114,12 @@ export const OtherScreen = [
   ),
   page('About', '关于我们', () => import('./profile/About')),
   page('HelpIndexPage', '帮助中心', () => import('./help/HelpIndex'), blueHeader),
-  page('HelpDetails', '帮助详情', () => import('./help/HelpDetails'), takes<HelpParams>()),
+  page(
+    'HelpDetails',
+    '帮助详情',
+    () => import('./help/HelpDetails'),
+    takes<HelpParams>(({ name }) => name),
+  ),
   page('HelpSeacrh', '搜索', () => import('./help/HelpSearch'), takes<{ key: string }>(), blueHeader, {
     name: '帮助',
   }),

@@ -4,7 +4,6 @@ import type { CardLayout, Row } from '@/components/list/cards/card';
 import { FilterMainRoute } from '@/components/list/FilterMainRoute';
 import { TabList, type CardProps } from '@/components/list/TabList';
 import { rowCountOf, usePages } from '@/components/list/usePages';
-import { useTitle } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { once } from '@/components/useLoader';
 import { EmptyState } from '@/components/ui/EmptyState';
@@ -25,7 +24,6 @@ export interface BoardTableParams {
 /** The parties behind one card of a board. */
 export default function BoardTable({ parties }: { parties: readonly Party[] }) {
   const { board = '', name = '' } = usePageParams<BoardTableParams>();
-  useTitle(name);
   const party = parties.find(({ boards }) => Object.hasOwn(boards, board));
   const card = party?.boards[board].find((other) => other.name === name);
   if (!party || !card) return <EmptyState />;

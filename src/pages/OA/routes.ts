@@ -4,6 +4,7 @@ import type { BillParams } from '@/services/billPages';
 import type { ApplicationListParams, ApplicationParams } from './applications/kinds';
 import type { DiskPageParams } from './disk/DiskPage';
 import type { NoticeParams } from './notices/NoticeDetail';
+import { kindOf } from './reports/kinds';
 import type { ReportAddParams } from './reports/ReportAdd';
 import type { ReportDetailParams } from './reports/ReportDetail';
 import type { ReportListParams } from './reports/ReportList';
@@ -18,12 +19,20 @@ const staff = () => import('./staff/StaffList');
 
 export const OAScreen = [
   page('ReportList', '看汇报', () => import('./reports/ReportList'), takes<ReportListParams>()),
-  page('ReportAdd', '月报', () => import('./reports/ReportAdd'), takes<ReportAddParams>(), {
-    name: '写月报',
-  }),
-  page('ReportDetail', '工作日报', () => import('./reports/ReportDetail'), takes<ReportDetailParams>(), {
-    name: '工作日报界面',
-  }),
+  page(
+    'ReportAdd',
+    '月报',
+    () => import('./reports/ReportAdd'),
+    takes<ReportAddParams>(({ type }) => kindOf(type).name),
+    { name: '写月报' },
+  ),
+  page(
+    'ReportDetail',
+    '工作日报',
+    () => import('./reports/ReportDetail'),
+    takes<ReportDetailParams>(({ type }) => `工作${kindOf(type).name}`),
+    { name: '工作日报界面' },
+  ),
   page('GongGaoList', '公告列表', () => import('./notices/NoticeList')),
   page('GongGaoEdit', '公告', () => import('./notices/NoticeEdit'), takes<NoticeParams | undefined>()),
   page('GongGaoDetail', '公告详情', () => import('./notices/NoticeDetail'), takes<NoticeParams>()),

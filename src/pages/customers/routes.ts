@@ -13,6 +13,7 @@ import {
   partyStatistics,
 } from '@/documents/parties/pages';
 import type { CompanyCardParams } from '@/components/businessCards/CompanyCard';
+import type { BoardTableParams } from '@/documents/parties/BoardTable';
 import type { AlternativesParams } from './alternatives/Alternatives';
 import type { CustomerFollowUpsParams } from './followUps/CustomerFollowUps';
 import type { FollowUpParams } from './followUps/requests';
@@ -61,7 +62,12 @@ export const CusScreen = [
   page('CusXHYuJing', '型号预警', partyBoard('customers')),
   page('CusTouSu', '投诉与建议', partyComplaint('customers')),
   page('CusTouSuList', '投诉与建议列表', partyComplaints('customers')),
-  page('CusTable', '客户表格', boardTable),
+  page(
+    'CusTable',
+    '客户表格',
+    boardTable,
+    takes<BoardTableParams>(({ name }) => name),
+  ),
   page(
     'CusVisitList',
     '客户跟进列表',

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useTitle } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { Icon } from '@/components/ui/Icon';
 import { AppColor, radius, space } from '@/components/ui/theme';
@@ -23,8 +22,7 @@ const fallback: HelpTemplate = { html: fallbackPage, VideoUri: '' };
 
 /** An article of the help centre, with its video below it. */
 export default function HelpDetails() {
-  const { key = '', name } = usePageParams<HelpParams>();
-  useTitle(name);
+  const { key = '' } = usePageParams<HelpParams>();
 
   const { width } = useWindowDimensions();
   const { content = fallback } = useRecord(key, helpTemplate, once);

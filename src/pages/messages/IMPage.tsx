@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { useTitle } from '@/components/pageHeader';
 import { onSubscribe } from '@/services/channel';
 import { readHistory } from '@/services/conversations';
 import { $ShowToast } from '@/services/events';
@@ -26,7 +25,6 @@ async function reach(ownChannel: string): Promise<void> {
 /** One conversation. */
 export default function IMPage() {
   const { username = '', id = '' } = usePageParams<IMPageParams>();
-  useTitle(username);
   const { app_channel } = useUser();
   useEffect(
     () => onSubscribe({ channel: app_channel, MessageCallback: showPing, SuccessCallback: () => undefined }),

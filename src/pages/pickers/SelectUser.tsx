@@ -3,7 +3,6 @@ import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { CustomScrollFlatlist } from '@/components/list/CustomScrollFlatlist';
 import type { PartyType } from '@/components/list/filters/types';
 import { HeaderSearchView } from '@/components/list/HeaderSearchView';
-import { useTitle } from '@/components/pageHeader';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
 import { Text } from '@/components/ui/Text';
@@ -57,8 +56,7 @@ export default function SelectUser() {
     multipleSelect = false,
     cusid,
   } = usePageParams<SelectCusParams>();
-  const { title, word, idKey, nameKey, request } = partyLists[type] ?? partyLists.companyname;
-  useTitle(title);
+  const { word, idKey, nameKey, request } = partyLists[type] ?? partyLists.companyname;
 
   const { of, content, failed, read } = useLoader<string, Party[]>({ changes: [], pulled: false });
   const rows = content ?? none;
@@ -135,9 +133,6 @@ export default function SelectUser() {
   return (
     <View style={styles.page}>
       <HeaderSearchView placeholder="请输入..." text={typed} setText={setTyped} onSearch={search} />
-      <Text kind="note" role="heading" style={styles.heading}>
-        历史搜索
-      </Text>
       <CustomScrollFlatlist
         pages={{
           rows: items,
@@ -162,11 +157,6 @@ export default function SelectUser() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColor.ColorW },
-  heading: {
-    paddingHorizontal: edge.inside,
-    paddingVertical: space.sm,
-    backgroundColor: AppColor.MainGrey,
-  },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

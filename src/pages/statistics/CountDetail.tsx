@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MenuSearch } from '@/components/list/MenuSearch';
-import { useTitle } from '@/components/pageHeader';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { edge } from '@/components/ui/theme';
 import { openPage, usePageParams } from '@/services/navigation';
@@ -14,7 +13,6 @@ export interface CategoryParams {
 /** Everything in one category of the statistics. */
 export default function CountDetail() {
   const { key = '' } = usePageParams<CategoryParams>();
-  useTitle(key);
   const { bottom } = usePageInsets();
   return (
     <View style={styles.page}>

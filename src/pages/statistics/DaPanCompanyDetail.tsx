@@ -2,7 +2,6 @@ import { useMemo, useState } from 'react';
 import { miniColumns } from '@/components/figures/MiniTable';
 import type { FigureRow } from '@/components/figures/useFigures';
 import { numbered } from '@/components/list/usePages';
-import { useTitle } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { ScrolledTable, useTable, type SortEntry } from '@/components/table';
 import { edge } from '@/components/ui/theme';
@@ -40,9 +39,8 @@ const amountOf = (row: FigureRow) => numberOf(row.金额);
 
 /** What one customer has got in a period, by part number. */
 export default function DaPanCompanyDetail() {
-  const { VendorID, CompanyName, action: asked } = usePageParams<CompanyDetailParams>();
+  const { VendorID, action: asked } = usePageParams<CompanyDetailParams>();
   const action = periodOf(asked);
-  useTitle(CompanyName);
 
   const { content, failed, reload } = useRecord(VendorID, (id) => GetCompany_Detail(id, action), {
     changes: [],

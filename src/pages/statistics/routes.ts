@@ -23,12 +23,18 @@ export const CountScreen = [
   page('CountSmart', '智慧统计', () => import('./CountSmart')),
   page('TypeNoRank', '热搜型号榜单', () => import('./TypeNoRank')),
   page('AnalyseDetail', '统计详情', () => import('./analysis/AnalyseDetail'), takes<AnalysisParams>()),
-  page('CountDetail', '统计详情', () => import('./CountDetail'), takes<CategoryParams>(), whiteHeader),
+  page(
+    'CountDetail',
+    '统计详情',
+    () => import('./CountDetail'),
+    takes<CategoryParams>(({ key }) => key),
+    whiteHeader,
+  ),
   page(
     'DaPanCompanyDetail',
     '客户详情',
     () => import('./DaPanCompanyDetail'),
-    takes<CompanyDetailParams>(),
+    takes<CompanyDetailParams>(({ CompanyName }) => CompanyName),
     whiteHeader,
   ),
 ];

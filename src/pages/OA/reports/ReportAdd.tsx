@@ -4,7 +4,6 @@ import { FormTemplate } from '@/components/form/FormTemplate';
 import { LongInput } from '@/components/form/parts';
 import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
-import { useTitle } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { once } from '@/components/useLoader';
 import { Btn } from '@/components/ui/Btn';
@@ -47,7 +46,6 @@ const readers = [
 export default function ReportAdd() {
   const { type, BillID } = usePageParams<ReportAddParams>();
   const kind = kindOf(type);
-  useTitle(kind.name);
 
   const load = async (id: string): Promise<Stored> => {
     if (id === 'new') return { start: empty };

@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useHeaderRight, useTitle } from '@/components/pageHeader';
+import { useHeaderRight } from '@/components/pageHeader';
 import { useRecord } from '@/components/record/useRecord';
 import { Card } from '@/components/ui/Card';
 import { FormScroll } from '@/components/ui/FormScroll';
@@ -52,7 +52,6 @@ export default function ReportDetail() {
   }, [type, id, isOwn]);
 
   const kind = kindOf(type);
-  useTitle(`工作${kind.name}`);
   const { content, failed, retry } = useRecord(id, (BillID) => ViewOaWork(kind, BillID), {
     changes: [saving],
   });
