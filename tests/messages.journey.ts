@@ -21,7 +21,8 @@ test('two colleagues talk, and nobody else hears it', async ({ page, browser, sa
   await say(page, '样品到了吗？');
   await expect(page.getByText('样品到了吗？').filter({ visible: true })).toHaveCount(1);
 
-  await theirs.goto('/MessagePage');
+  await theirs.goto('/');
+  await theirs.getByRole('button', { name: '消息 1' }).tap();
   await expect(theirs.getByRole('button', { name: '[未读] 样品到了吗？' })).toBeVisible();
   await theirs.getByRole('button', { name: staffByNumber('admin')!.name }).tap();
   await expect(theirs.getByText('样品到了吗？').filter({ visible: true })).toHaveCount(1);

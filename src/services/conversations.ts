@@ -190,3 +190,15 @@ export function useConversations(): Book {
   useEffect(() => void add(user, {}), [user]);
   return useSyncExternalStore(watch, () => books.get(user) ?? empty);
 }
+
+/** Whether the last word is somebody else's, and the user hasn't seen it. */
+export function isUnread({ talks, seen }: Book, channel: string): boolean {
+  const last = talks[channel]?.at(-1);
+  return !!last && !last.mine && last.time > (seen[channel] ?? 0);
+}
+
+/** How many conversations hold something new. */
+export function useUnread(): number {
+  const book = useConversations();
+  return Object.keys(book.talks).filter((channel) => isUnread(book, channel)).length;
+}

@@ -7,6 +7,7 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, finger, radius, space } from '@/components/ui/theme';
 import { device } from '@/platform/device';
 import { showError } from '@/services/constants';
+import { useUnread } from '@/services/conversations';
 import { openPage } from '@/services/navigation';
 import { useSlice, useUser } from '@/services/state';
 import type { HomePage } from '../roles';
@@ -69,7 +70,8 @@ export function HomeHeader({ pages, current, onSelect, openDrawer }: HomeHeaderP
 const withoutMessages = ['huawei', 'honor'].includes(device.brand.toLowerCase());
 
 function Messages() {
-  const count = useSlice('HomeImCount');
+  // Pending approvals, and colleagues who have written: each has a row of its own on the page that opens.
+  const count = useSlice('HomeImCount') + useUnread();
   if (withoutMessages) return <View style={styles.noMessages} />;
   const shown = count >= 99 ? '99+' : String(count);
   return (

@@ -10,7 +10,7 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { StillRows } from '@/platform/taps';
 import { GetImList, type ImContact } from '@/services/channel';
-import { readKept, useConversations, type Message } from '@/services/conversations';
+import { isUnread, readKept, useConversations, type Message } from '@/services/conversations';
 import { formatWechatMessageTime } from '@/services/dates';
 import { openPage } from '@/services/navigation';
 import { useSlice, useUser } from '@/services/state';
@@ -31,10 +31,11 @@ export default function MessagePage() {
   useTitle('消息');
   const { app_channel } = useUser();
   const { content: contacts, retry } = useRecord(app_channel, contactsOf, { changes: [] });
-  const { talks, seen } = useConversations();
+  const book = useConversations();
+  const { talks } = book;
   const lastOf = (channel: string): LastMessage | undefined => {
     const last = talks[channel]?.at(-1);
-    return last && { ...last, isRead: !!last.mine || last.time <= (seen[channel] ?? 0) };
+    return last && { ...last, isRead: !isUnread(book, channel) };
   };
   // Those whom the phone knows nothing of stay in the server's order.
   const latest = ({ channel }: ImContact) => talks[channel]?.at(-1)?.time ?? 0;
