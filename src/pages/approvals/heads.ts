@@ -19,9 +19,14 @@ const head = (atOnce: Entries, folded: Entries = {}): DslField[] =>
     })),
   );
 
-const document = (CompanyName: string, OwnerID_text: string) =>
+const document = (
+  CompanyName: string,
+  OwnerID_text: string,
+  amount: Entries = { SubTotalAddTax: '总金额' },
+) =>
   head({
     CompanyName,
+    ...amount,
     PENO: '单据单号',
     PEDate: '订单日期',
     OwnerID_text,
@@ -32,6 +37,8 @@ const document = (CompanyName: string, OwnerID_text: string) =>
   });
 export const HeadDSLViewXs = document('客户名称', '业务员');
 export const HeadDSLViewCg = document('供应商名称', '采购员');
+export const receiptHead = document('客户名称', '业务员', { PayAmount: '收款金额' });
+export const paymentHead = document('供应商名称', '采购员', { PayAmount: '付款金额' });
 
 const commission = (CompanyName: string, OwnerID_text: string) =>
   head({
