@@ -71,7 +71,6 @@ export function partNumberCell(
       <View style={styles.part}>
         {partNo !== '' && (
           <Text
-            kind="title"
             accessibilityRole="button"
             selectable
             numberOfLines={2}
