@@ -14,8 +14,7 @@ test('what is overdue with one customer stands in RMB, whatever he pays in', asy
       String(head.PayMoneyDate) < today,
   )!;
   await page.goto(`/CusYuQi?BillID=${shipment.party.id}`);
-  await page.getByRole('tab', { name: '按明细' }).tap();
-  const card = page.getByRole('button', { name: String(shipment.head.PENO) });
+  const card = page.getByRole('button', { name: new RegExp(`^${shipment.head.PENO}.*日期`) });
   const amount = Number(shipment.head.RMBPayAmount).toLocaleString('en', { minimumFractionDigits: 2 });
   await expect(card).toContainText(`¥${amount}`);
 });
