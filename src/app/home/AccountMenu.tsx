@@ -3,6 +3,7 @@ import { Animated, Easing, Image, Platform, Pressable, ScrollView, StyleSheet, V
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFigures } from '@/components/figures/useFigures';
 import { Icon, type IconName } from '@/components/ui/Icon';
+import { Retry } from '@/components/ui/Retry';
 import { Text } from '@/components/ui/Text';
 import { AppColor, space } from '@/components/ui/theme';
 import { once } from '@/components/useLoader';
@@ -10,7 +11,7 @@ import { AppLogo, AppSlogan, AppVersion } from '@/services/constants';
 import { openPage } from '@/services/navigation';
 import { endSession } from '@/services/session';
 import { useSlice, useUser } from '@/services/state';
-import { GetHomeQieHuanList, returnToMain, switchTo, type SubAccount } from './accounts';
+import { GetHomeQieHuanList, returnToMain, switchTo } from './accounts';
 
 /** The account menu in the home's side drawer. */
 export function AccountMenu() {
@@ -18,7 +19,7 @@ export function AccountMenu() {
   const { UserName } = useUser();
   const { MainUserNo } = useSlice('Last_info');
   const [open, setOpen] = useState(true);
-  const accounts = useSubAccounts(MainUserNo);
+  const { accounts, retry } = useSubAccounts(MainUserNo);
 
   return (
     <ScrollView
@@ -43,6 +44,7 @@ export function AccountMenu() {
         accounts.map(({ UserNo, Name }) => (
           <Row key={UserNo} title={Name} onPress={() => switchTo(UserNo)} />
         ))}
+      {open && retry && <Retry onRetry={retry} />}
       {MainUserNo !== '' && <Row title="返回主账号" strong onPress={returnToMain} />}
       <Row icon="ion/settings-outline" title="设置" end={forward} onPress={() => openPage('SettingPage')} />
       <Row icon="ion/log-out-outline" title="退出登陆" end={forward} onPress={endSession} />
@@ -55,10 +57,11 @@ export function AccountMenu() {
 }
 
 /** Only the main account can switch into others. */
-function useSubAccounts(MainUserNo: string): SubAccount[] {
+function useSubAccounts(MainUserNo: string) {
   const isMain = MainUserNo === '';
-  const { content } = useFigures(isMain ? GetHomeQieHuanList : undefined, once);
-  return isMain && Array.isArray(content?.rows) ? content.rows : [];
+  const { content, retry } = useFigures(isMain ? GetHomeQieHuanList : undefined, once);
+  const accounts = isMain && Array.isArray(content?.rows) ? content.rows : [];
+  return { accounts, retry };
 }
 
 interface RowProps {
