@@ -16,7 +16,7 @@ import {
   supplier,
 } from '../engine';
 import type { DocumentDefinition, DocumentList } from '../engine/types';
-import { checked, customerAndOwner, moneyCriteria, supplierAndOwner } from './shared';
+import { checked, moneyCriteria } from './shared';
 
 interface Member extends Pick<DocumentDefinition, 'BillPage' | 'handler' | 'layout'> {
   list: DocumentList & { word: string };
@@ -28,7 +28,7 @@ interface Member extends Pick<DocumentDefinition, 'BillPage' | 'handler' | 'layo
 const parties = { customer, supplier };
 /** What happens to the money in the end. */
 const settled = { customer: '收款', supplier: '付款' };
-const partyAndOwner = { customer: customerAndOwner, supplier: supplierAndOwner };
+const owners = { customer: '业务员', supplier: '采购员' } as const;
 const goodsAndParties = { customer: FilterTypeCustomer, supplier: FilterTypeSuper };
 
 /** Money that was received or paid before there were goods for it. */
@@ -68,7 +68,7 @@ export const advance = ({
 export const payment = ({ list, sqliteName, party, ...own }: Member) =>
   defineDocument({
     ...own,
-    list: { create: true, amount: 'PayAmount', documentCard: { fields: partyAndOwner[party] }, ...list },
+    list: { create: true, amount: 'PayAmount', owner: owners[party], ...list },
     criteria: moneyCriteria(
       { ...criteria.off('noduizhang', 'duizhang', 'nolock', 'lock'), ...criteria.bank },
       { RuKu_PENO: `${list.word}单`, DateType_text: list.word },
@@ -96,7 +96,7 @@ export const agreement = ({ list, sqliteName, party, ...own }: Member) =>
       create: true,
       amount: 'PayAmount',
       quantity: 'ReceiveQty',
-      documentCard: { fields: partyAndOwner[party] },
+      owner: owners[party],
       ...list,
     },
     criteria: moneyCriteria(

@@ -23,15 +23,7 @@ export const received = opposites(['仅未收款', 'nopay'], ['仅已收款', 'p
 /** The server goes by the names of its reconciliation here, and means the check of the accountants. */
 export const checked = opposites(['未审核', 'noduizhang'], ['已审核', 'duizhang']);
 
-/** What cards say of a document, where it isn't its number and its salesman. */
-export const customerAndOwner = [
-  { name: '客户名称:', key: 'CompanyName' },
-  { name: '业务员:', key: 'OwnerID' },
-];
-export const supplierAndOwner = [
-  { name: '供应商名称:', key: 'CompanyName' },
-  { name: '采购员:', key: 'OwnerID' },
-];
+/** What cards say of a document, where it isn't its number and its owner alone. */
 export const ownerAndCurrency = [
   { name: '单号:', key: 'PENO' },
   { name: '拥有人:', key: 'OwnerID' },

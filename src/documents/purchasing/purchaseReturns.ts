@@ -20,12 +20,7 @@ export default defineDocument({
     word: '采购退货',
     page: 'TuiHuoBillCh',
     create: true,
-    documentCard: {
-      fields: [
-        { name: '供应商名称:', key: 'CompanyName' },
-        { name: '采购员:', key: 'OwnerID' },
-      ],
-    },
+    owner: '采购员',
     quantity: 'ReceiveQty',
   },
   criteria: {
