@@ -15,7 +15,7 @@ export function ButtonStatistics({ data, retry }: { data: StatisticsTotals; retr
     ([label, value]) => [label, value ? formatAmount(value as number | string) : '-'] as const,
   );
   if (!totals.length && !retry) return null;
-  const fontSize = sizeFor(Math.max(...totals.map(([, amount]) => amount.length)));
+  const fontSize = sizeFor(Math.max(usualDigits, ...totals.map(([, amount]) => amount.length)));
   return (
     <View style={[styles.bar, { minHeight: 70 + bottom, paddingBottom: 6 + bottom }]}>
       <Retry onRetry={retry} />
@@ -35,6 +35,9 @@ export function ButtonStatistics({ data, retry }: { data: StatisticsTotals; retr
     </View>
   );
 }
+
+/** Of amounts in tens of millions: a filter that leaves less doesn't change the size. */
+const usualDigits = 13;
 
 /** Smaller for long amounts, so that a third of the phone's width holds them whole. */
 const sizeFor = (digits: number) => Math.max(fontSizeMap.xs, Math.min(fontSizeMap.lg, px2dp(190) / digits));

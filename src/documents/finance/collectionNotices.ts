@@ -12,7 +12,7 @@ import {
   FilterTypeCustomer,
   folded,
 } from '../engine';
-import { moneyCriteria, handled, numberedBy } from './shared';
+import { moneyCriteria, handled, startingWith } from './shared';
 
 export default defineDocument({
   BillPage: 'XSShouKuanTZ',
@@ -25,7 +25,7 @@ export default defineDocument({
     create: 'XSShouKuanTZBillForm',
     amount: 'PayAmount',
     lineCard: { fields: ['NO', 'PartNo', 'RMBHasPaid'] },
-    groups: numberedBy('XiaoShouNO', 'ChuHuoDanNO'),
+    groups: startingWith('XiaoShouNO', 'ChuHuoDanNO'),
   },
   criteria: moneyCriteria(
     { nostate: true, ...criteria.off('state', 'onlyself'), ...criteria.bank, ...criteria.more },

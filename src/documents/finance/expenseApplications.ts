@@ -11,7 +11,7 @@ import {
   folded,
   row,
 } from '../engine';
-import { moneyCriteria, locked, expenseColumns } from './shared';
+import { moneyCriteria, locked, expenseColumns, startingWith } from './shared';
 
 export default defineDocument({
   BillPage: 'QiTaZCSQ',
@@ -24,7 +24,8 @@ export default defineDocument({
     owner: '拥有人',
     create: 'QiTaZCSQBillForm',
     amount: 'PayAmount',
-    lineCard: { fields: ['PENO', 'Amount'] },
+    lineCard: { fields: ['NO', 'Amount'] },
+    groups: startingWith('SZType', 'PENO'),
   },
   criteria: moneyCriteria({
     SZType: '',

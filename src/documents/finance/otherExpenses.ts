@@ -12,7 +12,7 @@ import {
   folded,
   row,
 } from '../engine';
-import { evenly, moneyCriteria, locked, ownerAndCurrency, expenseColumns } from './shared';
+import { evenly, moneyCriteria, locked, ownerAndCurrency, expenseColumns, startingWith } from './shared';
 
 export default defineDocument({
   BillPage: 'QiTaZC',
@@ -25,7 +25,8 @@ export default defineDocument({
     create: 'QiTaZCBillForm',
     amount: 'PayAmount',
     documentCard: { fields: ownerAndCurrency },
-    lineCard: { fields: ['PENO', 'PEDate', 'Amount'] },
+    lineCard: { fields: ['NO', 'PEDate', 'Amount'] },
+    groups: startingWith('SZType', 'PENO'),
   },
   criteria: moneyCriteria({
     ...criteria.off('islock', 'isnolock'),

@@ -14,7 +14,7 @@ import {
   opposites,
   row,
 } from '../engine';
-import { moneyCriteria, handled, numberedBy } from './shared';
+import { moneyCriteria, handled, startingWith } from './shared';
 
 export default defineDocument({
   BillPage: 'CGFuKuanSQ',
@@ -29,7 +29,7 @@ export default defineDocument({
     takesCriteria: true,
     amount: 'PayAmount',
     lineCard: { fields: ['NO', 'PartNo', 'RMBHasPaid'] },
-    groups: numberedBy('CaiGouDDNO', 'RuKuNO'),
+    groups: startingWith('CaiGouDDNO', 'RuKuNO'),
   },
   criteria: moneyCriteria(
     {

@@ -30,8 +30,8 @@ export const ownerAndCurrency = [
   { name: '币种:', key: 'CurrencyID' },
 ];
 
-/** Lines begin with the first of these numbers that they have. */
-export const numberedBy =
+/** Lines begin, under `NO`, with the first of these that they have. */
+export const startingWith =
   (...keys: string[]) =>
   (rows: Row[]) =>
     filterMxDate(rows.map((row) => ({ ...row, NO: keys.map((key) => row[key]).find(Boolean) })));
