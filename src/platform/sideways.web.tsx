@@ -132,6 +132,9 @@ const styles = {
     overflowY: 'hidden',
     overscrollBehaviorX: 'contain',
     scrollbarWidth: 'none',
+    // Room for the touch areas of the last row: whatever is focused there would push the first one out.
+    paddingBottom: 8,
+    marginBottom: -8,
   },
   frame: { position: 'relative', flex: 1, minWidth: 0, overflow: 'hidden', containerType: 'inline-size' },
   strip: { display: 'flex', width: 'max-content', height: '100%' },
