@@ -31,13 +31,15 @@ const fetched =
 
 /** "page;id", or the id alone behind ";". */
 function scanned({ fields: { Code = '' }, server: { company } }: Call): Bill {
-  const bill = company.get(Code.split(';')[1] ?? '');
-  if (!bill) throw new Error('单据不存在');
+  const [type, id = ''] = Code.split(';');
+  const bill = company.get(id);
+  if (!bill || (type && type !== bill.page)) throw new Error('单据不存在');
   return bill;
 }
 
 /** The code of an order or an application stands for the newest shipment that has come of it. */
 function shipmentOf(bill: Bill): Bill {
+  if (!['XiaoShou', 'ChuHuo', 'ChuHuoDan'].includes(bill.page)) throw new Error('这不是出货单');
   const shipment =
     bill.page === 'ChuHuoDan' ? bill : bill.deal.findLast((other) => other.page === 'ChuHuoDan');
   if (!shipment) throw new Error('还没有出货单');
