@@ -47,8 +47,8 @@ export interface FeedbackFormProps {
   area?: AreaField;
   /** Above the text: a choice of whom it is about. */
   about?: (about: About, choose: (about: About) => void) => ReactNode;
-  /** Tells what is still missing. An empty text isn't sent in any case. */
-  missing?: (text: string, about: About) => string | undefined;
+  /** Tells what is still missing besides the text. */
+  missing?: (about: About) => string | undefined;
   /** What is sent before the pictures, in this order. */
   fields: (text: string, area: string, about: About) => Record<string, string>;
   /** Gives nothing when it has failed, of which the user has been told. */
@@ -93,9 +93,9 @@ export function FeedbackForm({
   }, [dispatch, kept]);
 
   const submit = async () => {
-    const warning = missing?.(text, form.value.about);
+    const warning = missing?.(form.value.about) ?? (text.trim() ? undefined : '内容不能为空！');
     if (warning) return $ShowToast({ type: 'warning', text: warning });
-    if (text) await form.submit(send);
+    await form.submit(send);
   };
   const send = async () => {
     const page = chosen === undefined ? '' : FeedbackPageOptions[chosen];

@@ -29,10 +29,7 @@ function NewComplaint({ party: { word, complaints } }: PartyProps) {
     <FeedbackForm
       prompt={`请简略描述您投诉该${word}的理由（至少5个字）`}
       rules="《意见反馈须知》"
-      missing={(text, { VendorID }) => {
-        if (!VendorID) return `${word}名称不能为空`;
-        return text ? undefined : '内容不能为空！';
-      }}
+      missing={({ VendorID }) => (VendorID ? undefined : `${word}名称不能为空`)}
       fields={(Content, _, { VendorID }) => ({ VendorID, Content, Type: '' })}
       save={complaints.save}
       thanks="新增成功"

@@ -40,13 +40,11 @@ const inFront = () => navigationRef.getCurrentRoute()?.name;
 const submit = () => act(async () => fireEvent.press(screen.getByText('提交')));
 
 const pictures = [['files', '/a.jpg']];
-const warning = '内容不能为空！';
 
 test.each([
-  ['ProblemFeedback', [], 'sys/feedback', [['Content', '好']], '提交成功'],
+  ['ProblemFeedback', 'sys/feedback', [['Content', '好']], '提交成功'],
   [
     'BugFeedback',
-    [warning],
     'sys/bug',
     [
       ['Content', '好'],
@@ -54,50 +52,53 @@ test.each([
     ],
     '新增成功',
   ],
-  ['ProposedSubmission', [warning], 'sys/feedback', [['Content', '【需求】好']], '提交成功'],
-])('%s: what an empty text says, what is sent, and how a failure is told from a success', async (...kind) => {
-  const [page, refusal, handler, fields, thanks] = kind;
-  render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigationRef}>
-        <Stack.Navigator>
-          <Stack.Screen name="Home">{() => null}</Stack.Screen>
-          <Stack.Screen name={page} component={Feedback} />
-          <Stack.Screen name="Other">{() => null}</Stack.Screen>
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
-  );
-  open(page);
-  await submit();
-  expect(toasts).toEqual(refusal);
-  expect(sent).not.toHaveBeenCalled();
+  ['ProposedSubmission', 'sys/feedback', [['Content', '【需求】好']], '提交成功'],
+])(
+  '%s: an empty text is refused, what is sent, and how a failure is told from a success',
+  async (...kind) => {
+    const [page, handler, fields, thanks] = kind;
+    render(
+      <Provider store={store}>
+        <NavigationContainer ref={navigationRef}>
+          <Stack.Navigator>
+            <Stack.Screen name="Home">{() => null}</Stack.Screen>
+            <Stack.Screen name={page} component={Feedback} />
+            <Stack.Screen name="Other">{() => null}</Stack.Screen>
+          </Stack.Navigator>
+        </NavigationContainer>
+      </Provider>,
+    );
+    open(page);
+    await submit();
+    expect(toasts).toEqual(['内容不能为空！']);
+    expect(sent).not.toHaveBeenCalled();
 
-  fireEvent.changeText(screen.getByPlaceholderText(/^请尽可能详细/), '好');
-  sent.mockRejectedValueOnce(new Error('offline'));
-  await submit();
-  expect(toasts.pop()).toBe('提交失败');
-  expect(inFront()).toBe(page);
+    fireEvent.changeText(screen.getByPlaceholderText(/^请尽可能详细/), '好');
+    sent.mockRejectedValueOnce(new Error('offline'));
+    await submit();
+    expect(toasts.pop()).toBe('提交失败');
+    expect(inFront()).toBe(page);
 
-  // Another page is in front by the time the answer comes.
-  let reply: (value: unknown) => void = () => undefined;
-  sent.mockReturnValueOnce(new Promise((resolve) => (reply = resolve)));
-  const saved = submit();
-  open('Other');
-  reply({});
-  await saved;
-  expect(sent.mock.lastCall![0]).toBe(`${handler}.ashx?action=Save`);
-  expect(parts()).toEqual([['appCookie', 'true'], ...fields, ...pictures]);
-  expect(toasts.pop()).toBe(thanks);
-  expect(inFront()).toBe('Other');
+    // Another page is in front by the time the answer comes.
+    let reply: (value: unknown) => void = () => undefined;
+    sent.mockReturnValueOnce(new Promise((resolve) => (reply = resolve)));
+    const saved = submit();
+    open('Other');
+    reply({});
+    await saved;
+    expect(sent.mock.lastCall![0]).toBe(`${handler}.ashx?action=Save`);
+    expect(parts()).toEqual([['appCookie', 'true'], ...fields, ...pictures]);
+    expect(toasts.pop()).toBe(thanks);
+    expect(inFront()).toBe('Other');
 
-  // What is saved isn't met again.
-  act(() => navigationRef.goBack());
-  expect(inFront()).toBe('Home');
-  open(page);
-  fireEvent.changeText(screen.getByPlaceholderText(/^请尽可能详细/), '好');
-  sent.mockResolvedValueOnce({});
-  await submit();
-  expect(toasts.pop()).toBe(thanks);
-  expect(inFront()).toBe('Home');
-});
+    // What is saved isn't met again.
+    act(() => navigationRef.goBack());
+    expect(inFront()).toBe('Home');
+    open(page);
+    fireEvent.changeText(screen.getByPlaceholderText(/^请尽可能详细/), '好');
+    sent.mockResolvedValueOnce({});
+    await submit();
+    expect(toasts.pop()).toBe(thanks);
+    expect(inFront()).toBe('Home');
+  },
+);
