@@ -64,7 +64,7 @@ test.describe('a salesman', () => {
     const card = page.getByRole('button', { name: String(stored().head.Date_Begin) });
     await card.tap();
     await expect(page.getByText('带样品拜访')).toBeVisible();
-    await expect(page.getByRole('button', { name: '附件1' })).toBeVisible();
+    await expect(page.getByRole('button', { name: '附件0' })).toBeVisible();
 
     await press(page, '更多');
     await page.getByText('编辑跟进').tap();

@@ -47,6 +47,8 @@ export interface FeedbackFormProps {
   area?: AreaField;
   /** Above the text: a choice of whom it is about. */
   about?: (about: About, choose: (about: About) => void) => ReactNode;
+  /** Below the pictures. */
+  below?: ReactNode;
   /** Tells what is still missing besides the text. */
   missing?: (about: About) => string | undefined;
   /** What is sent before the pictures, in this order. */
@@ -73,6 +75,7 @@ export function FeedbackForm({
   rules,
   area,
   about,
+  below,
   missing,
   fields,
   save,
@@ -119,6 +122,7 @@ export function FeedbackForm({
             enter({ image: list });
           }}
         />
+        {below}
         {area && <AreaChoice {...area} chosen={chosen} onChoose={(position) => enter({ area: position })} />}
         <Btn title="提交" onPress={submit} btnStyle={styles.submit} />
       </FormScroll>

@@ -110,15 +110,15 @@ export const InputLine = ({ field, children, onPress }: InputLineProps) => (
 );
 
 /** As high as its signs: what is higher than its line scrolls in a browser, in place of the page around it. */
-const lineHeight = 24;
+const lineHeight = 28;
 
 /** Of what a form's user types, and of what stands beside it. */
-export const inputText = { fontSize: fontSizeMap.md, lineHeight, textAlign: 'left' } as const;
+export const inputText = { fontSize: fontSizeMap.lg, lineHeight, textAlign: 'left' } as const;
 
 const styles = StyleSheet.create({
   text: inputText,
   input: { flex: 1, minWidth: 0, minHeight: finger, paddingVertical: (finger - lineHeight) / 2 },
-  long: { minHeight: 72, textAlignVertical: 'top' },
+  long: { minHeight: 72, fontSize: fontSizeMap.md, lineHeight: 24, textAlignVertical: 'top' },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: finger },
   choice: {
     // A finger on the label means the value too.

@@ -71,6 +71,7 @@ export function partNumberCell(
       <View style={styles.part}>
         {partNo !== '' && (
           <Text
+            kind="title"
             accessibilityRole="button"
             selectable
             numberOfLines={2}

@@ -33,6 +33,7 @@ function NewComplaint({ party: { word, complaints } }: PartyProps) {
       fields={(Content, _, { VendorID }) => ({ VendorID, Content, Type: '' })}
       save={complaints.save}
       thanks="新增成功"
+      below={<Heading title="问题类别" optional />}
       about={(about, choose) => (
         <>
           <Heading title={`${word}名称`} />

@@ -133,6 +133,9 @@ export default function SelectUser() {
   return (
     <View style={styles.page}>
       <HeaderSearchView placeholder="请输入..." text={typed} setText={setTyped} onSearch={search} />
+      <Text kind="note" role="heading" style={styles.heading}>
+        历史搜索
+      </Text>
       <CustomScrollFlatlist
         pages={{
           rows: items,
@@ -157,6 +160,11 @@ export default function SelectUser() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColor.ColorW },
+  heading: {
+    paddingHorizontal: edge.inside,
+    paddingVertical: space.sm,
+    backgroundColor: AppColor.MainGrey,
+  },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

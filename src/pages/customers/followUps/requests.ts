@@ -39,4 +39,4 @@ export const followUpTypes = optionsOf(
 
 /** The pictures that were sent with a follow-up. */
 export const picturesOf = ({ Files }: BillRecord) =>
-  recordsOf(Files).map(({ file }, place) => ({ uri: uploadUrl(textOf(file)), fileName: `附件${place + 1}` }));
+  recordsOf(Files).map(({ file }, place) => ({ uri: uploadUrl(textOf(file)), fileName: `附件${place}` }));
