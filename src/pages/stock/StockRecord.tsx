@@ -129,7 +129,7 @@ export default function StockRecord() {
       <BillActionSheet isOpen={sheet.isOpen} onClose={sheet.onClose} BillID={id} actions={actions} />
       {edit && (
         <EditDialog
-          name={edit.name}
+          title={`修改${edit.name}`}
           value={textOf(record?.[edit.key])}
           onSave={(value) => save(edit, value)}
           onClose={() => setEdit(undefined)}
@@ -140,19 +140,18 @@ export default function StockRecord() {
 }
 
 interface EditDialogProps {
-  /** Of the field. */
-  name: string;
+  title: string;
   value: string;
   onSave: (value: string) => void;
   onClose: () => void;
 }
 
-function EditDialog({ name, value, onSave, onClose }: EditDialogProps) {
+function EditDialog({ title, value, onSave, onClose }: EditDialogProps) {
   const [text, setText] = useState(value);
   return (
     <Dialog onClose={onClose}>
       <DialogCard
-        title={`修改${name}`}
+        title={title}
         buttons={[
           { title: '取消', onPress: onClose },
           { title: '确定', onPress: () => onSave(text) },
@@ -161,7 +160,7 @@ function EditDialog({ name, value, onSave, onClose }: EditDialogProps) {
         <TextInput
           autoFocus
           value={text}
-          placeholder={`请输入${name}`}
+          placeholder="请输入金额"
           onChangeText={setText}
           onSubmitEditing={() => onSave(text)}
           style={styles.input}
