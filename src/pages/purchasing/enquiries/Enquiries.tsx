@@ -56,8 +56,10 @@ const statuses: Record<string, ReturnType<Parameters<typeof statusCell>[0]>> = {
   '-1': replied,
 };
 
+const answer = ({ id }: TableRow) => openPage('CaiGouBJ_Reply', { BillID: textOf(id) });
+
 const cells: CellsByKey = {
-  操作: linkCell('回复', ({ id }) => openPage('CaiGouBJ_Reply', { BillID: textOf(id) })),
+  操作: linkCell('回复', answer),
   PartNo: copyCell('PartNo', '型号已复制成功'),
   HuiFu: statusCell(({ HuiFu }) => statuses[textOf(HuiFu)]),
   ...rightCells('Qty', 'TargetPrice', 'Tax', 'SPQ'),
@@ -68,14 +70,17 @@ const keysByName: Record<string, string> = { 操作: '操作', 型号: 'PartNo',
 /** The server may give these columns other keys. */
 const byName = (column: DslColumn) => ({ ...column, key: keysByName[column.name] ?? column.key });
 
+const isOpen = ({ HuiFu }: TableRow) => textOf(HuiFu) === '0';
+
 /** What has been answered is greyed, and nothing else. Some lines are not for the user's eyes. */
 const arrange = (rows: TableRow[]) =>
   rows
     .filter(({ HideTrindex }) => textOf(HideTrindex) === '')
-    .map((row) => ({ ...row, bg: textOf(row.HuiFu) === '0' ? AppColor.ColorW : AppColor.MainGrey }));
+    .map((row) => ({ ...row, bg: isOpen(row) ? AppColor.ColorW : AppColor.MainGrey }));
 
-const openReplies = (_: number, row: TableRow) =>
-  openPage('CaiGouBJ_HuiFu', { id: textOf(row.id), dataItem: row });
+/** The answers to a line, or the form for the first one. */
+const openLine = (_: number, row: TableRow) =>
+  isOpen(row) ? answer(row) : openPage('CaiGouBJ_HuiFu', { id: textOf(row.id), dataItem: row });
 
 /** What customers ask for, line by line, and whether a buyer has answered. */
 export default function Enquiries() {
@@ -117,7 +122,7 @@ function Lines({ params, columns }: { params: Criteria; columns: Columns }) {
       pages={pages}
       columns={columns}
       containerItemHeight={Math.round(px2dp(45))}
-      onItemPress={openReplies}
+      onItemPress={openLine}
     />
   );
 }
