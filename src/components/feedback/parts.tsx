@@ -7,13 +7,15 @@ import { AppColor, edge, radius, space } from '../ui/theme';
 interface HeadingProps {
   title: string;
   optional?: boolean;
+  /** Begins the page. */
+  first?: boolean;
   /** Stands at the right. */
   children?: ReactNode;
 }
 
 /** Names a part of a page on which users write, or read what was written. */
-export const Heading = ({ title, optional = false, children }: HeadingProps) => (
-  <View style={styles.heading}>
+export const Heading = ({ title, optional = false, first = false, children }: HeadingProps) => (
+  <View style={[styles.heading, first && styles.first]}>
     <Text kind="blockTitle" role="heading">
       {title}
       {optional && (
@@ -82,6 +84,7 @@ const styles = StyleSheet.create({
     marginTop: space.xl,
     marginBottom: 10,
   },
+  first: { marginTop: 0 },
   optional: { fontWeight: 'normal' },
   choice: {
     flexDirection: 'row',

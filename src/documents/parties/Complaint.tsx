@@ -36,7 +36,7 @@ function NewComplaint({ party: { word, complaints } }: PartyProps) {
       below={<Heading title="问题类别" optional />}
       about={(about, choose) => (
         <>
-          <Heading title={`${word}名称`} />
+          <Heading first title={`${word}名称`} />
           <Choice text={about.CompanyName} prompt={`请选择${word}名称`} onPress={() => pick(about, choose)} />
         </>
       )}
@@ -57,7 +57,7 @@ function OldComplaint({ party: { word, handler }, BillID }: PartyProps & Complai
     .map((name) => ({ uri: uploadUrl(name), fileName: name, type: '' }));
   return (
     <FormScroll style={pageStyles.page} contentContainerStyle={pageStyles.fields}>
-      <Heading title={`${word}名称`} />
+      <Heading first title={`${word}名称`} />
       <Text kind="title">{textOf(content.CompanyName) || '-'}</Text>
       <Heading title="投诉与建议" />
       <Written text={textOf(content.Content)} />

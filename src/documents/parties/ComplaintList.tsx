@@ -47,7 +47,9 @@ function Complaints({ party: { handler, complaints } }: PartyProps) {
               <Text kind="title" numberOfLines={1} style={styles.company}>
                 {textOf(row.CompanyName)}
               </Text>
-              <Text kind="note">{textOf(row.CreateTime)}</Text>
+              <Text kind="note" style={styles.time}>
+                {textOf(row.CreateTime)}
+              </Text>
             </View>
             <Text kind="label">{textOf(row.Content)}</Text>
           </RowCard>
@@ -64,6 +66,8 @@ function Complaints({ party: { handler, complaints } }: PartyProps) {
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.sm },
-  company: { flex: 1 },
+  // The time goes below a name that leaves it no room.
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.sm },
+  company: { flexGrow: 1, flexShrink: 1 },
+  time: { marginLeft: 'auto' },
 });
