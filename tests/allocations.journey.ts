@@ -12,10 +12,9 @@ test('what a buyer has to get is no longer needed, until he is let off', async (
   await page.getByRole('button', { name: '筛选', exact: true }).tap();
   await page.getByRole('checkbox', { name: '仅未分配' }).tap();
   await page.getByRole('button', { name: '应用筛选' }).tap();
-  const lines = page.getByRole('row').filter({ has: page.getByRole('button', { name: /分配|取消/ }) });
+  const lines = page.getByRole('row').filter({ has: page.getByRole('button', { name: '分配' }) });
   const partNo = await lines.first().getByRole('button').nth(1).textContent();
   const allocate = () => lines.first().getByRole('button', { name: '分配' }).tap();
-  const allocated = () => lines.first().getByRole('button', { name: '取消' }).tap();
   const confirm = () => page.getByRole('dialog').getByRole('button', { name: '分配', exact: true }).tap();
 
   await allocate();
@@ -32,7 +31,7 @@ test('what a buyer has to get is no longer needed, until he is let off', async (
   await page.getByRole('textbox', { name: '请输入型号' }).fill(partNo!);
   await page.getByRole('textbox', { name: '请输入型号' }).press('Enter');
   await expect(lines.filter({ hasNotText: partNo! })).toHaveCount(0);
-  await allocated();
+  await allocate();
   await expect(page).toHaveURL(/DDFenPeiCancel/);
 
   faults.add({ kind: 'text', path: 'action=Delete', times: '1' });

@@ -111,19 +111,18 @@ const PartIconButton = ({ icon, name, active = false, count = 0, onPress }: Part
   </>
 );
 
-/** A small button in every row. Where it isn't active it is grey, may be called otherwise, and can be tapped nevertheless. */
+/** A small button in every row. Where it has nothing to do it is grey, and can be tapped nevertheless. */
 export function buttonCell(
   text: string,
   onPress: RowAction,
   isActive: (row: TableRow) => boolean = () => true,
-  otherwise = text,
 ): CellRenderer {
   return function ButtonCell({ row }) {
     const active = isActive(row);
     return (
       <Pressable accessibilityRole="button" onPress={() => onPress(row)} style={styles.touch}>
         <View style={[styles.button, active && styles.activeButton]}>
-          <Text tone={active ? 'white' : 'quiet'}>{active ? text : otherwise}</Text>
+          <Text tone={active ? 'white' : 'quiet'}>{text}</Text>
         </View>
       </Pressable>
     );

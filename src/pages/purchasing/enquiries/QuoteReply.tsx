@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import { useDraft } from '@/components/form/useDraft';
@@ -52,12 +51,6 @@ const fields = [
   field('NewOld', '新旧程度'),
   field('Descr2', '备注2'),
 ];
-
-/** The tax that comes with the enquiry holds until another one is chosen. */
-const fieldsWith = (Tax: string) =>
-  Tax === ''
-    ? fields
-    : fields.map((one) => (one.key === 'Tax_text' ? { ...one, placeholder: `按${Tax}%计算` } : one));
 
 /** What the form takes from the enquiry's line. All else comes with the head, and goes back with the reply. */
 const lineKeys = [
@@ -116,7 +109,6 @@ function Form({ BillID, start }: QuoteReplyParams & { start: Quote }) {
   const { app_channel, app_domain } = useUser();
   const form = useDraft(start);
   const { value: quote, resting } = form;
-  const shown = useMemo(() => fieldsWith(textOf(start.Tax)), [start]);
 
   const save = async (send: boolean) => {
     // What nobody has touched goes back as it came.
@@ -152,7 +144,7 @@ function Form({ BillID, start }: QuoteReplyParams & { start: Quote }) {
     <View style={styles.page}>
       <FormScroll form={form}>
         <FormTemplate
-          fields={shown}
+          fields={fields}
           record={quote}
           onChange={({ key, value }) => form.enter((now) => changeQuote(now, key, value))}
         />

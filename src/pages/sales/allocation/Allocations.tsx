@@ -149,7 +149,7 @@ function Lines({ params, kept }: { params: Criteria; kept: DslColumn[] }) {
     const open = (chosen: TableRow) =>
       neededOf(chosen) <= 0 ? void openAllocations(chosen) : setLine(chosen);
     return createTableColumn(withOwnColumns(actionColumn, kept), {
-      操作: buttonCell('分配', open, (row) => neededOf(row) > 0, '取消'),
+      操作: buttonCell('分配', open, (row) => neededOf(row) > 0),
       ...rightCells('Qty', 'NeedQty'),
     });
   }, [kept]);
