@@ -29,7 +29,7 @@ interface SummaryPanelProps {
 }
 
 /** Of a tile. */
-const room = (windowWidth - 2 * (edge.card + edge.inside)) / 3 - space.xs;
+const room = (windowWidth - 2 * (edge.card + edge.inside)) / 3 - space.sm;
 
 /** The key figures of a page, three in a row. */
 export const SummaryPanel = ({ title, note, tiles, retry }: SummaryPanelProps) => (
