@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/ui/Icon';
 import { IconButton } from '@/components/ui/Press';
@@ -6,15 +5,16 @@ import { Text } from '@/components/ui/Text';
 import { edge, space } from '@/components/ui/theme';
 import { openPage } from '@/services/navigation';
 
-/** Announces the weekly report until it is closed. */
-export function HomeWarn() {
-  const [visible, setVisible] = useState(true);
-  if (!visible) return null;
+/** Announces the weekly report. `onDone` is called once the user has opened that, or doesn't want to. */
+export function HomeWarn({ onDone }: { onDone: () => void }) {
   return (
     <View style={styles.bar}>
       <Pressable
         accessibilityRole="button"
-        onPress={() => openPage('Week_Sales_Manager')}
+        onPress={() => {
+          openPage('Week_Sales_Manager');
+          onDone();
+        }}
         style={styles.notice}
       >
         <Icon name="ion/notifications-outline" size={18} color={orange} />
@@ -27,7 +27,7 @@ export function HomeWarn() {
         label="关闭提示"
         size={18}
         color={orange}
-        onPress={() => setVisible(false)}
+        onPress={onDone}
         style={styles.close}
       />
     </View>

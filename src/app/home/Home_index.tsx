@@ -26,6 +26,8 @@ export default function Home_index() {
   const closeMenu = useCallback(() => setMenu('closed'), []);
   // Only here: a page that the menu has opened has a "back" of its own.
   useFocusEffect(useCallback(() => (menu === 'open' ? onBack(closeMenu) : undefined), [menu, closeMenu]));
+  /** On all home pages at once. */
+  const [announces, setAnnounces] = useState(true);
   const approvals = useFigures(showPendingApprovals, { changes: [ApiNext.SH_ShenQingPast] });
   const { width } = useWindowDimensions();
   const { pages, reportBar, deepBand } = roleRecord(useUser().role).home;
@@ -58,7 +60,7 @@ export default function Home_index() {
         screenLayout={({ children }) => (
           <>
             {deepBand && <View style={styles.band} />}
-            {reportBar && <HomeWarn />}
+            {reportBar && announces && <HomeWarn onDone={() => setAnnounces(false)} />}
             {children}
           </>
         )}
