@@ -38,6 +38,12 @@ const styles = StyleSheet.create({
     borderTopColor: AppColor.borderColor,
     backgroundColor: AppColor.ColorW,
   },
-  entry: { flex: 1, alignItems: 'center', gap: space.xs, paddingTop: space.md },
+  entry: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+    paddingVertical: space.sm,
+  },
   pressed: { opacity: 0.6 },
 });
