@@ -26,7 +26,7 @@ export function CellField({ cell }: { cell: Cell }) {
     case 'text':
       return <TextField cell={cell} value={value} />;
     case 'number':
-      return <FilterTextInput {...field} />;
+      return <FilterTextInput {...field} inputMode="decimal" />;
     case 'date':
       return <FilterDatePicker {...field} />;
     case 'choice':

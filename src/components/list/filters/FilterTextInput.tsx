@@ -1,10 +1,10 @@
-import { View } from 'react-native';
+import { View, type TextInputProps } from 'react-native';
 import { TextInput } from '@/components/ui/Text';
 import { textOf } from '@/services/format';
 import type { Criterion } from '../criteria';
 import { FieldOutline, fieldStyles } from './FieldOutline';
 
-interface FilterTextInputProps {
+interface FilterTextInputProps extends Pick<TextInputProps, 'inputMode'> {
   placeholder: string;
   value?: Criterion;
   onChange: (text: string) => void;
@@ -12,7 +12,13 @@ interface FilterTextInputProps {
 }
 
 /** The keyboard's search key only closes the keyboard: filters are applied by their button. */
-export const FilterTextInput = ({ placeholder, value, onChange, maxLength = 24 }: FilterTextInputProps) => (
+export const FilterTextInput = ({
+  placeholder,
+  value,
+  onChange,
+  maxLength = 24,
+  inputMode,
+}: FilterTextInputProps) => (
   <View>
     <FieldOutline />
     <TextInput
@@ -20,6 +26,7 @@ export const FilterTextInput = ({ placeholder, value, onChange, maxLength = 24 }
       value={textOf(value)}
       onChangeText={onChange}
       maxLength={maxLength}
+      inputMode={inputMode}
       returnKeyType="search"
       style={[fieldStyles.field, fieldStyles.text]}
     />
