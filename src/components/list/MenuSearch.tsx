@@ -2,7 +2,7 @@ import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../ui/Icon';
 import { IconButton } from '../ui/Press';
 import { Text, TextInput } from '../ui/Text';
-import { AppColor, edge, ink, radius, space } from '../ui/theme';
+import { AppColor, edge, radius, space } from '../ui/theme';
 
 interface MenuSearchProps {
   text: string;
@@ -48,10 +48,10 @@ export function MenuSearch({
         )}
         {text && clearable ? (
           <IconButton
-            icon="ion/close-circle-outline"
+            icon="ion/close-circle"
             label="清空搜索"
-            size={20}
-            color={ink.hint}
+            size={18}
+            color={AppColor.ColorGrey}
             onPress={() => setText?.('')}
           />
         ) : (
