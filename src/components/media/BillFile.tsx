@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { Picture } from '@/platform/Picture';
+import { FileName } from '../ui/FileName';
 import { Icon } from '../ui/Icon';
 import { IconButton } from '../ui/Press';
 import { Text } from '../ui/Text';
@@ -67,9 +68,7 @@ export function BillFile({ files, website, opening, pictured }: BillFileProps) {
                 </View>
               )}
               <View style={styles.texts}>
-                <Text kind="title" numberOfLines={1} ellipsizeMode="middle" style={!pictured && styles.name}>
-                  {attachment.fileName}
-                </Text>
+                <FileName kind="title" name={attachment.fileName} style={!pictured && styles.name} />
                 <Text kind="note" numberOfLines={1}>
                   {attachment.about}
                 </Text>

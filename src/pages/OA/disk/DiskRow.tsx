@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { lookOf } from '@/components/media/picked';
+import { FileName } from '@/components/ui/FileName';
 import { Icon } from '@/components/ui/Icon';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
@@ -27,9 +28,7 @@ export function DiskRow({ name, isFolder = false, time, size, onPress, onMore }:
       >
         <Icon name={icon} size={28} color={color} />
         <View style={styles.texts}>
-          <Text kind="title" numberOfLines={1} ellipsizeMode="middle">
-            {name}
-          </Text>
+          <FileName kind="title" name={name} />
           <Text kind="note">
             {[time, size !== undefined && getfilesize(size)].filter(Boolean).join(' · ')}
           </Text>
