@@ -14,7 +14,7 @@ test('what is overdue with one customer stands in RMB, whatever he pays in', asy
       String(head.PayMoneyDate) < today,
   )!;
   await page.goto(`/CusYuQi?BillID=${shipment.party.id}`);
-  const card = page.getByRole('button', { name: new RegExp(`^${shipment.head.PENO}.*日期`) });
+  const card = page.getByRole('button', { name: new RegExp(`单号: ${shipment.head.PENO}`) });
   const amount = Number(shipment.head.RMBPayAmount).toLocaleString('en', { minimumFractionDigits: 2 });
   await expect(card).toContainText(`¥${amount}`);
 });

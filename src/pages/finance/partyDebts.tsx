@@ -26,8 +26,12 @@ const debts = {
 
 const cards = (owner: string): Pick<BillList, 'documentCard' | 'lineCard'> => ({
   documentCard: {
-    top: ['PENO', 'PEDate', 'RMBAmount'],
-    fields: [{ name: `${owner}:`, key: 'OwnerID' }],
+    top: ['CompanyName', 'PEDate', 'RMBAmount'],
+    titleElse: 'PENO',
+    fields: [
+      { name: '单号:', key: 'PENO' },
+      { name: `${owner}:`, key: 'OwnerID' },
+    ],
   },
   lineCard: { top: ['PENO', '', 'RMBAmount'] },
 });
