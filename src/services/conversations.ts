@@ -24,6 +24,9 @@ export interface Heard {
 /** The buyer's answer names nobody but the salesman who gets it. */
 export const answerToEnquiry = '采购报价回复';
 
+/** A notice of the server says in brackets, behind its subject, what it has to say. */
+export const wordsOf = (notice: string): string => (/\)\[([^\]]*)\]/.exec(notice)?.[1] ?? notice).trim();
+
 /** What has arrived on the own channel. Approval messages and what isn't JSON bring nothing. */
 export function readMessage({ content, time }: Envelope): Heard | undefined {
   try {
@@ -41,7 +44,7 @@ export function readMessage({ content, time }: Envelope): Heard | undefined {
     return {
       // Some clients name the sender by his channel.
       from: isChat ? userOf(textOf(id)) || textOf(id) : '',
-      message: { username: name, content: textOf(text), time },
+      message: { username: name, content: isChat ? textOf(text) : wordsOf(textOf(text)), time },
     };
   } catch {
     return undefined;

@@ -4,7 +4,7 @@ import type { PushEvent } from '@/platform/push';
 import { getShenHeCount, GetSH_Counts, isIMTypeReception, sumOfCounts } from './approvalCounts';
 import { GetList_ShenHe, onSubscribe } from './channel';
 import { AppLogo } from './constants';
-import { answerToEnquiry } from './conversations';
+import { answerToEnquiry, wordsOf } from './conversations';
 import { textOf } from './format';
 import { openStackPage, type StackPage } from './navigation';
 import { schedulePushNotification, setBadgeCount } from './notifications';
@@ -49,10 +49,9 @@ export function readNotice(message: string) {
     return { title, body: textOf(MsgText_IM), data };
   }
   const whole = textOf(content);
-  const body = /\)\[([^\]]*)\]/.exec(whole)?.[1] ?? whole;
   const arrival = whole.includes('到货通知') || whole.includes('入库提醒');
   const data: NotificationData = { Type: arrival ? 'TongZhi' : '', BillID: textOf(BillID) };
-  return { title, body: body.trim(), data };
+  return { title, body: wordsOf(whole), data };
 }
 
 async function showNotice({ content }: Envelope): Promise<void> {
