@@ -13,7 +13,7 @@ export const handlers: Handlers = {
   // Whoever has been talked to last comes first.
   'im/im.ashx?action=List': ({ user, server }) => ({
     rows: staff
-      .filter((person) => person !== user)
+      .filter(({ id }) => id !== user.id)
       .sort((one, other) => talked(server, user, other) - talked(server, user, one))
       .map((person) => ({ id: person.id, Name: person.name, channel: channelOf(person) })),
   }),

@@ -65,8 +65,7 @@ export function partNumberCell(
   return function PartNumberCell({ row }) {
     const partNo = textOf(row.PartNo);
     const icons = iconsOf(row).filter((icon) => icon !== undefined);
-    // The row with the sum has nothing but that.
-    if (row.id === undefined && partNo === '') return <Text kind="title">合计</Text>;
+    if (row.isSum) return <Text kind="title">合计</Text>;
     return (
       <View style={styles.part}>
         {partNo !== '' && (

@@ -39,7 +39,7 @@ export function useLineTable({
     const found = lines.filter(({ PartNo }) => textOf(PartNo).toLowerCase().includes(wanted));
     const hasAmounts = columns.some(({ key }) => key === 'Amount');
     const missed = lines.length > 0 && !found.length;
-    return summed && hasAmounts && !missed ? [...found, { Amount: totalOf(lines) }] : found;
+    return summed && hasAmounts && !missed ? [...found, { isSum: true, Amount: totalOf(lines) }] : found;
   }, [columns, lines, summed, searchText]);
 
   const layout = useMemo(() => {
