@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { CustomScrollFlatlist } from '@/components/list/CustomScrollFlatlist';
 import type { PartyType } from '@/components/list/filters/types';
@@ -67,11 +67,18 @@ export default function SelectUser() {
     (text: string) => read(text, async () => rowsOf(await request(text, cusid))),
     [read, request, cusid],
   );
+  const wholeList = useRef<Promise<void>>(undefined);
   useEffect(() => {
+    const load = () => (wholeList.current = search(''));
     // On Android the page slides in first.
-    const timer = setTimeout(search, Platform.OS === 'android' ? 300 : 0, '');
+    const timer = setTimeout(load, Platform.OS === 'android' ? 300 : 0);
     return () => clearTimeout(timer);
   }, [search]);
+  /** What was chosen before is found and ticked in the whole list: a search waits for that. */
+  const searchFor = async (text: string) => {
+    await wholeList.current;
+    await search(text);
+  };
   /** A pull or another page brings back the whole list: what was searched for no longer holds. */
   const reload = () => {
     setTyped('');
@@ -132,7 +139,7 @@ export default function SelectUser() {
 
   return (
     <View style={styles.page}>
-      <HeaderSearchView placeholder="请输入..." text={typed} setText={setTyped} onSearch={search} />
+      <HeaderSearchView placeholder="请输入..." text={typed} setText={setTyped} onSearch={searchFor} />
       <Text kind="note" role="heading" style={styles.heading}>
         历史搜索
       </Text>

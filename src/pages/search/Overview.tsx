@@ -8,6 +8,7 @@ import { PreviewList } from '@/components/media/PreviewList';
 import { useRecord } from '@/components/record/useRecord';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { WordButton } from '@/components/ui/Press';
+import { Retry } from '@/components/ui/Retry';
 import { Text } from '@/components/ui/Text';
 import { BlockTitle } from '@/components/ui/Titles';
 import { edge, space } from '@/components/ui/theme';
@@ -79,11 +80,11 @@ const SearchResult = ({ title, count, onMore, children }: SearchResultProps) => 
 
 /** What is found for a text. While that changes, what was found before stands: the page would flicker under the typing. */
 function useFound<Found>(text: string, search: (text: string) => Promise<Found>, changes: readonly string[]) {
-  const { content, failed } = useRecord(text, search, { changes });
+  const { content, failed, retry } = useRecord(text, search, { changes });
   const [last, setLast] = useState<{ found?: Found }>({});
   const found = content ?? (failed ? undefined : last.found);
   if (found !== last.found) setLast({ found });
-  return found;
+  return { found, retry: found ? undefined : retry };
 }
 
 interface PreviewProps {
@@ -95,8 +96,12 @@ interface PreviewProps {
 
 function Preview({ category, text, count, onMore }: PreviewProps) {
   const { name, heading = name, search, changes = [], preview } = category;
-  const rows = useFound(text, async (keys) => rowsOf(await search('Main', keys)), changes) ?? [];
-  if (!rows.length) return null;
+  const { found: rows = [], retry } = useFound(
+    text,
+    async (keys) => rowsOf(await search('Main', keys)),
+    changes,
+  );
+  if (!rows.length && (!retry || count === 0)) return null;
   const { right, foot, tagged, noAmount } = preview;
   const amount = (row: Row) => {
     if (right) return <Text kind="note">{textOf(row[right])}</Text>;
@@ -104,6 +109,7 @@ function Preview({ category, text, count, onMore }: PreviewProps) {
   };
   return (
     <SearchResult title={heading} {...{ count, onMore }}>
+      <Retry onRetry={retry} />
       {rows.map((row, index) => (
         <BillListTemplateBtn
           key={index}
@@ -121,7 +127,7 @@ function Preview({ category, text, count, onMore }: PreviewProps) {
 
 /** Up to four pictures of the part; the viewer shows them all. */
 function Pictures({ text }: { text: string }) {
-  const found = useFound(text, searchPictures, [partPictures]);
+  const { found } = useFound(text, searchPictures, [partPictures]);
   const [opened, setOpened] = useState<number>();
   const [failed, setFailed] = useState<ReadonlySet<string>>(() => new Set());
   if (!found?.pictures.length) return null;
