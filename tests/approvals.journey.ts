@@ -20,7 +20,7 @@ test('an approval moves the document, and every count with it', async ({ page, s
     .getByText(/^日期：.*单号/s)
     .first()
     .tap();
-  await expect(page.getByText('单据信息')).toBeVisible();
+  await expect(page.getByRole('heading', { name: '单据信息' })).toBeVisible();
   sandbox.server.faults.add({ kind: 'delay', ms: '2000', path: 'ShenHeState' });
   await approve.tap();
   await approve.tap();

@@ -26,9 +26,9 @@ test.describe('somebody at work', () => {
       .getByRole('button', { name: /单号: XS/ })
       .first()
       .tap();
-    await expect(page.getByText('单据信息')).toBeVisible();
+    await expect(page.getByRole('heading', { name: '单据信息' })).toBeVisible();
     await page.reload();
-    await expect(page.getByText('单据信息')).toBeVisible();
+    await expect(page.getByRole('heading', { name: '单据信息' })).toBeVisible();
     await page.getByRole('button', { name: '返回' }).last().tap();
     await expect(page).toHaveURL(/\/XiaoShou$/);
     await page.getByRole('button', { name: '返回' }).last().tap();
