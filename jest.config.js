@@ -1,7 +1,14 @@
 /** Each test runs as on iOS and as on Android. */
 const platforms = ['ios', 'android'];
 /** Packages that React Native gets as modern modules, which the tests need translated. */
-const modern = ['excel-builder-vanilla', 'immer', 'mime', 'react-redux'];
+const modern = [
+  'character-entities',
+  'excel-builder-vanilla',
+  'immer',
+  'mime',
+  'react-redux',
+  'stringify-entities',
+];
 
 module.exports = {
   maxWorkers: '25%',

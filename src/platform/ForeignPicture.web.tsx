@@ -7,8 +7,9 @@ import { useFrameMessages } from './useFrameMessages';
 export const isForeign = (address: string) => new URL(address).origin !== window.location.origin;
 
 const page = (uri: string, alt: string) =>
-  `${contentPolicy(`img-src ${new URL(uri).origin}`)}<body style="margin:0"><img src="${asAttribute(uri)}" alt="${asAttribute(alt)}" style="display:block;width:100%"
-    onload="parent.postMessage([naturalWidth, naturalHeight], '*')">`;
+  `${contentPolicy(`img-src ${new URL(uri).origin}`)}
+  <script>document.addEventListener('load', ({ target }) => parent.postMessage([target.naturalWidth, target.naturalHeight], '*'), true)</script>
+  <body style="margin:0"><img src="${asAttribute(uri)}" alt="${asAttribute(alt)}" style="display:block;width:100%">`;
 
 /**
  * A picture of another server, which may send the browser on to ours: from a page of the app that request would carry the
@@ -18,7 +19,8 @@ export function ForeignPicture({ uri, alt = '', width }: ForeignPictureProps) {
   const room = useContentWidth();
   const [[ownWidth, ownHeight], setSize] = useState<number[]>([0, 0]);
   const frame = useFrameMessages((size) => Array.isArray(size) && setSize(size.map(Number)));
-  const shown = Math.min(parseFloat(String(width)) || ownWidth || room, room);
+  const wanted = parseFloat(String(width)) * (String(width).includes('%') ? room / 100 : 1);
+  const shown = Math.min(wanted || ownWidth || room, room);
   return (
     <iframe
       ref={frame}

@@ -9,8 +9,12 @@ import {
   type CustomBlockRenderer,
   type MixedStyleDeclaration,
 } from '@native-html/render';
+import { Component, type ReactNode } from 'react';
+import { Text, type TextStyle } from 'react-native';
+import { makeDrawable } from './drawable';
 import { ForeignPicture, isForeign } from './ForeignPicture';
 import { Frame } from './Frame';
+import { wordsIn } from './markup';
 import { addressFromOutside } from './outside';
 
 interface HtmlProps {
@@ -27,29 +31,56 @@ interface HtmlProps {
   onLink: (address: string) => void;
 }
 
-/** Shows HTML from a server as views of the app's own. Scripts, forms and style sheets in it count for nothing. */
+/** Shows HTML from a server as views of the app's own. Scripts and style sheets in it count for nothing. */
 export function Html({ html, baseUrl, frames = false, width, baseStyle, tags, classes, onLink }: HtmlProps) {
   return (
-    <RenderHTML
-      source={{ html, baseUrl }}
-      contentWidth={width}
-      baseStyle={baseStyle}
-      tagsStyles={tags}
-      classesStyles={classes}
-      systemFonts={fonts}
-      customHTMLElementModels={frames ? embedding : undefined}
-      renderers={frames ? embedded : pictures}
-      renderersProps={{
-        a: { onPress: (_, address) => onLink(address) },
-        img: { enableExperimentalPercentWidth: true },
-        ul: list,
-        ol: list,
-      }}
-      defaultTextProps={{ allowFontScaling: false }}
-    />
+    <OrWords key={html} html={html} style={baseStyle as TextStyle}>
+      <RenderHTML
+        source={{ html, baseUrl }}
+        contentWidth={width}
+        baseStyle={baseStyle}
+        tagsStyles={tags}
+        classesStyles={classes}
+        systemFonts={fonts}
+        domVisitors={visitors}
+        customHTMLElementModels={frames ? embedding : undefined}
+        renderers={frames ? embedded : pictures}
+        renderersProps={{
+          a: { onPress: (_, address) => onLink(address) },
+          img: { enableExperimentalPercentWidth: true },
+          ul: list,
+          ol: list,
+        }}
+        defaultTextProps={{ allowFontScaling: false }}
+      />
+    </OrWords>
   );
 }
 
+interface OrWordsProps {
+  html: string;
+  style?: TextStyle;
+  children: ReactNode;
+}
+
+/** A text that can't be drawn shows as its words, and the page around it stays. */
+class OrWords extends Component<OrWordsProps, { hasFailed: boolean }> {
+  state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  render() {
+    const { html, style, children } = this.props;
+    if (!this.state.hasFailed) return children;
+    return (
+      <Text allowFontScaling={false} style={style}>
+        {wordsIn(html)}
+      </Text>
+    );
+  }
+}
+
+const visitors = { onElement: makeDrawable };
 const fonts = ['inherit'];
 /** Keeps the marks off their texts. */
 const list = { markerBoxStyle: { paddingRight: 6 } };
@@ -58,10 +89,13 @@ const embedding = {
   iframe: defaultHTMLElementModels.iframe.extend({ contentModel: HTMLContentModel.block }),
 };
 
+/** A browser gets the address as part of a style, which a quote would end. */
+const base64Picture = /^data:image\/[\w.+-]+;base64,[a-z\d+/= ]+$/i;
+
 const img: CustomBlockRenderer = function TextPicture(props) {
   const picture = useIMGElementProps(props);
   const { uri = '' } = picture.source;
-  if (/^data:image\//i.test(uri)) return <IMGElement {...picture} />;
+  if (base64Picture.test(uri)) return <IMGElement {...picture} />;
   const address = addressFromOutside(uri);
   if (!address) return null;
   if (isForeign(address)) return <ForeignPicture uri={address} alt={picture.alt} width={picture.width} />;

@@ -6,8 +6,10 @@ import type { VideoProps } from './Video';
 
 /** As a picture of another server: what it may lead on to gets no session. */
 const around = (uri: string) =>
-  `${contentPolicy(`media-src ${new URL(uri).origin}`)}<body style="margin:0"><video src="${asAttribute(uri)}" autoplay playsinline controls
-    onerror="parent.postMessage('failed', '*')" style="display:block;width:100vw;height:100vh;object-fit:contain"></video>`;
+  `${contentPolicy(`media-src ${new URL(uri).origin}`)}
+  <script>document.addEventListener('error', () => parent.postMessage('failed', '*'), true)</script>
+  <body style="margin:0"><video src="${asAttribute(uri)}" autoplay playsinline controls
+    style="display:block;width:100vw;height:100vh;object-fit:contain"></video>`;
 
 function ForeignVideo({ uri, onError }: VideoProps) {
   return (

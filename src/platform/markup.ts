@@ -11,10 +11,32 @@ export const pageAround = (frame: string, allowed: string) =>
   <style>body { margin: 0 } iframe { display: block; border: 0; width: 100vw; height: 100vh }</style>
   <iframe ${frame}></iframe>`;
 
-const signs: Record<string, string> = { lt: '<', gt: '>', quot: '"', apos: "'", amp: '&' };
+/** Words, numbers and colours. With any other sign a value could end its rule or its attribute, or name an address. */
+const isPlain = (value: string) =>
+  /^[\w\u4e00-\u9fff #%.,/-]+$/.test(value.replace(/\b(rgb|hsl)a?\([\d %.,/]+\)/g, 'colour'));
+
+/** A style of those rules, each a name and a value, whose values are plain. The names of fonts do without their quotes. */
+export const plainStyle = (rules: readonly (readonly string[])[]) =>
+  rules
+    .map(([name, value = '']) => [name, value.replace(/["']/g, '')])
+    .filter(([, value]) => isPlain(value))
+    .map((rule) => rule.join(': '))
+    .join('; ');
+
+const signs = new Map(Object.entries({ lt: '<', gt: '>', quot: '"', apos: "'", amp: '&', nbsp: ' ' }));
 
 /** A text out of a page, as people read it there. */
 export const asRead = (markup: string) =>
   markup.replace(/&(?:#(\d+)|(\w+));/g, (whole, code?: string, name = '') =>
-    code ? String.fromCharCode(Number(code)) : (signs[name] ?? whole),
+    code ? String.fromCharCode(Number(code)) : (signs.get(name) ?? whole),
   );
+
+/** The words of a page, line by line. */
+export const wordsIn = (html: string) =>
+  asRead(
+    html
+      .replace(/<(style|script|title)\b[\s\S]*?(<\/\1>|$)/gi, '')
+      .replace(/<(br|\/(p|div|li|tr|h\d))\b[^<>]*>/gi, '\n')
+      .replace(/<\/t[dh]>/gi, ' ')
+      .replace(/<[/!a-z][^<>]*>/gi, ''),
+  ).trim();

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { WordButton } from '@/components/ui/Press';
 import { showAlert } from '@/platform/alert';
 import { RichText } from '@/platform/RichText';
-import { asHtml } from './storedText';
+import { asHtml, isHtml } from './storedText';
 import { StoredHtml } from './StoredHtml';
 
 interface RichInputProps {
@@ -21,16 +21,26 @@ function inLines(html: string): string {
   return lines === html && html.startsWith('<html>') ? html : `<div>${lines}</div>`;
 }
 
+/** What the editor can't keep. */
+const losses = [
+  [/<table\b/i, '内容中有表格，编辑后表格会变成普通文字。'],
+  [/<su[bp]\b|vertical-align:\s*su[bp]/i, '内容中有上标或下标，编辑后会变成普通文字。'],
+  [/<(video|audio|iframe|embed|object|svg|math|input)\b/i, '内容中有视频等嵌入的内容，编辑后会丢失。'],
+  [/<hr\b|<ol\b[^<>]*\sstart=/i, '内容中有分隔线或自定的编号，编辑后会丢失。'],
+] as const;
+
+const lossesOf = (text: string) =>
+  isHtml(text) ? losses.map(([mark, loss]) => (mark.test(text) ? loss : '')).join('') : '';
+
 /** Takes a text with formats. As long as nobody changes it, it stays as it was stored. */
 export function RichInput({ value, placeholder, onChange }: RichInputProps) {
   const [opened] = useState(value);
-  // The editor knows no tables: their cells would become lines.
-  const [isShown, setIsShown] = useState(() => /<table\b/i.test(opened));
-  if (isShown) {
+  const [unasked, setUnasked] = useState(() => lossesOf(opened));
+  if (unasked) {
     const ask = () =>
-      showAlert('编辑内容', '内容中有表格，编辑后表格会变成普通文字。确定编辑吗？', [
+      showAlert('编辑内容', `${unasked}确定编辑吗？`, [
         { text: '取消', style: 'cancel' },
-        { text: '编辑', onPress: () => setIsShown(false) },
+        { text: '编辑', onPress: () => setUnasked('') },
       ]);
     return (
       <View>

@@ -14,4 +14,7 @@ test.each([
   ['<p>好</p>', '<p>好</p>'],
   ['明天<br>发货', '明天<br>发货'],
   ['型号 <STM32>\n已到', '<p>型号 &lt;STM32&gt;<br>已到</p>'],
+  ['缺 <P-MOS> 两盘', '<p>缺 &lt;P-MOS&gt; 两盘</p>'],
+  ['<P/N: SS34> 已到', '<p>&lt;P/N: SS34&gt; 已到</p>'],
+  ['见图<img src="a.png">', '见图<img src="a.png">'],
 ])('lays out %j', (text, html) => expect(asHtml(text)).toBe(html));

@@ -13,9 +13,9 @@ export function tryParseJSON(stored: unknown): string {
 
 const signs: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '\n': '<br>' };
 
-/** HTML closes its tags, but for a few that stand alone. "<STM32>" is a part in a plain text. */
+/** HTML closes its tags, but for a few that stand alone. "<STM32>" and "<P/N: SS34>" are parts in a plain text. */
 export const isHtml = (text: string): boolean =>
-  /<(\/[a-z][a-z\d]*\s*|(br|hr|img|li|p)\b[^<>]*)>/i.test(text);
+  /<(\/[a-z][a-z\d:]*\s*|(br|hr|img|li|p)(\s*\/?|\s+[a-z-]+\s*=[^<>]*))>/i.test(text);
 
 /** A plain text keeps its lines and signs. */
 export const asHtml = (text: string): string =>

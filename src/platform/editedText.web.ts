@@ -1,0 +1,49 @@
+import DOMPurify from 'dompurify';
+import { isForeign } from './ForeignPicture';
+import { plainStyle } from './markup';
+import { addressFromOutside } from './outside';
+
+// The editor has each text cleaned that it is given or that is pasted. Then it builds the HTML anew, with the values of styles
+// and all attributes of a mention as they are. So it gets no mention, and of a style only what it shows.
+DOMPurify.setConfig({ USE_PROFILES: { html: true }, ADD_TAGS: ['codeblock'] });
+DOMPurify.addHook('uponSanitizeAttribute', ({ nodeName }, attribute) => {
+  const { attrName, attrValue } = attribute;
+  if (attrName === 'style') attribute.attrValue = shownOf(attrValue);
+  if (attrName === 'src' && nodeName === 'IMG' && isHeld(attrValue)) attribute.attrValue = held + attrValue;
+});
+
+const shown = [
+  'color',
+  'background-color',
+  'font-family',
+  'font-size',
+  'font-style',
+  'font-weight',
+  'text-align',
+  'text-decoration',
+  'text-decoration-line',
+];
+
+/** Reads styles as the browser does, in a page that loads nothing. */
+const reader = document.implementation.createHTMLDocument().body.style;
+
+function shownOf(style: string): string {
+  reader.cssText = style;
+  return plainStyle(shown.map((name) => [name, reader.getPropertyValue(name)]));
+}
+
+/** A picture enclosed with a mail, which no browser looks for. */
+const held = 'cid:held/';
+
+/**
+ * The editor draws pictures as pages do, with the session, and drops embedded ones. So it gets the server's own files only; the
+ * others stay in the text unseen.
+ */
+function isHeld(source: string): boolean {
+  if (/^cid:/i.test(source)) return false;
+  const address = addressFromOutside(source, window.location.href);
+  return !address || isForeign(address);
+}
+
+/** An edited text with the pictures that it came with. */
+export const withPictures = (html: string) => html.replaceAll(`src="${held}`, 'src="');

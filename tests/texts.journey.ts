@@ -1,0 +1,167 @@
+import { expect, test, type Page } from './harness';
+
+test.use({ role: 'admin' });
+
+/** Every report holds this text. */
+async function store(page: Page, text: string) {
+  const Content = JSON.stringify(text);
+  const report = { BillID: '1', UserName: '王敏', Content, Content_Next: '""', Help: '""', ToUserId: '1' };
+  await page.route(/work\.ashx\?action=List/, (route) =>
+    route.fulfill({ json: { total: 1, rows: [report] } }),
+  );
+  await page.route(/work\.ashx\?action=View/, (route) => route.fulfill({ json: report }));
+  await page.route(/work\.ashx\?action=Save/, (route) => route.fulfill({ json: {} }));
+}
+
+const card = (page: Page) => page.getByRole('button', { name: /^王.*的工作日报/ });
+const editor = (page: Page) => page.locator('[contenteditable=true]');
+
+const handler = '/services_app/comm/shenhe.ashx?action=ShenQingPast';
+const runs = `style='animation:start 1ms' onanimationstart='window.ran=1'`;
+
+test.describe('a hostile text neither acts nor breaks the page', () => {
+  // The page's policy would hide what gets past the cleaning.
+  test.use({ bypassCSP: true });
+
+  for (const [name, html] of Object.entries({
+    'a tag in a colour': `<span style="color:var(--a,&quot;><mention ${runs}>x</mention>&quot;)">字</span>`,
+    'a tag in a size': `<span style="font-size:var(--a,&quot;><img src='${handler}'>&quot;)">字</span>`,
+    'a rule in a font': `<span style='font-family:"x;background:url(${handler});y:"'>字</span>`,
+    'a mention': `<mention style="background:url(${handler})">字</mention>`,
+    'a picture of a handler': `字<img src="${handler}">`,
+    'an address behind a picture': `字<img src='data:image/png;base64,AAAA"),url("${handler}' width="9" height="9">`,
+    'a class': '<b class="constructor">字</b>',
+    'a tag': '<constructor>字</constructor>',
+    'a kind of list': '<ul style="list-style-type:constructor"><li>字</li></ul>',
+  })) {
+    test(name, async ({ page }) => {
+      const asked: string[] = [];
+      page.on(
+        'request',
+        (request) =>
+          new URL(request.url()).pathname.startsWith('/services_app/comm/shenhe') &&
+          asked.push(request.url()),
+      );
+      const text = `<p>正文</p><div>${html}</div>`;
+      await store(page, text);
+      await page.goto('/ReportList?type=date');
+      await expect(card(page)).toContainText(/正文.*字/s);
+      await page.waitForTimeout(300);
+
+      await page.goto('/ReportAdd?type=date&BillID=1');
+      await editor(page).tap();
+      await editor(page).evaluate((field, pasted) => {
+        const clipboardData = new DataTransfer();
+        clipboardData.setData('text/html', pasted);
+        field.dispatchEvent(new ClipboardEvent('paste', { clipboardData }));
+      }, text);
+      await expect(editor(page).getByText('正文')).toHaveCount(2);
+      await page.waitForTimeout(300);
+      expect([asked, await page.evaluate('window.ran')]).toEqual([[], undefined]);
+    });
+  }
+});
+
+test('a handler that gets into the page all the same does not run', async ({ page }) => {
+  await page.goto('/');
+  const ran = await page.evaluate((attributes) => {
+    document.body.insertAdjacentHTML('beforeend', `<b ${attributes}>字</b>`);
+    return new Promise((tell) =>
+      addEventListener('animationend', () => setTimeout(() => tell('ran' in window), 100)),
+    );
+  }, runs);
+  expect(ran).toBe(false);
+});
+
+const dot =
+  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+const cells = '<td width="142" style="width:106pt">型号</td>'.repeat(4);
+
+interface Harmless {
+  html: string;
+  /** Its last words. */
+  words: string;
+  /** What is still in it after an edit, beside these. */
+  kept?: string;
+  /** What the question before an edit names. */
+  lost?: string;
+}
+
+const harmless: Record<string, Harmless> = {
+  'old tags': {
+    html: '<center>这批货<font color="red">不要</font><nobr>发</nobr></center>',
+    words: '这批货不要发',
+  },
+  "a word processor's tags": {
+    html: '<html><head><style>p{}</style></head><body><p>共<st1:weight>5公斤</st1:weight><o:p></o:p></p></body></html>',
+    words: '共5公斤',
+  },
+  'a block of code': {
+    html: '<html><codeblock><p>SS34</p></codeblock></html>',
+    words: 'SS34',
+    kept: '<codeblock>',
+  },
+  looks: {
+    html: `<p><span style="color:rgb(255, 0, 0);font:bold 18px 'Noto Sans'">加急</span></p>`,
+    words: '加急',
+    kept: 'color: #FF0000; font-family: Noto Sans; font-size: 18px"><b>',
+  },
+  'a wide block': { html: '<div style="width:800px;text-align:right">右边</div>', words: '右边' },
+  'a wide table': {
+    html: `<sheet><table style="width:426pt"><caption>报价</caption><tr>${cells}<td>单价</td></tr></table></sheet>`,
+    words: '单价',
+    lost: '表格',
+  },
+  'parts in a plain text': {
+    html: '缺 <P-MOS> 和 <P/N: SS34> 两盘',
+    words: '<P/N: SS34> 两盘',
+    kept: 'P-MOS',
+  },
+  'an embedded picture': { html: `<p>见图<img src="${dot}"></p>`, words: '见图', kept: `src="${dot}"` },
+  'a power': { html: '<p>10<sup>3</sup> 只</p>', words: '只', lost: '上标' },
+  'a video': { html: '<p>开箱</p><video src="/a.mp4"></video>', words: '开箱', lost: '视频' },
+};
+
+for (const [name, { html, words, kept = '', lost }] of Object.entries(harmless)) {
+  test(`a text is shown whole and kept whole: ${name}`, async ({ page }) => {
+    await store(page, html);
+    await page.goto('/ReportList?type=date');
+    const { x, width } = (await card(page).getByText(words).boundingBox())!;
+    expect(x + width).toBeLessThan(page.viewportSize()!.width);
+    await expect(card(page)).not.toContainText('p{}');
+
+    await page.goto('/ReportAdd?type=date&BillID=1');
+    if (lost) {
+      await page.getByRole('button', { name: '编辑内容' }).tap();
+      await expect(page.getByRole('alertdialog')).toContainText(lost);
+      await page.getByRole('button', { name: '编辑', exact: true }).tap();
+    }
+    await editor(page).tap();
+    await page.keyboard.press('Control+End');
+    await page.keyboard.type('!');
+    const saved = page.waitForRequest(/action=Save/);
+    await page.getByRole('button', { name: '提交' }).tap();
+    const text = JSON.parse((await saved).postDataJSON().Content) as string;
+    expect(text).toContain(kept);
+    expect(
+      text
+        .replace(/<[^>]*>/g, '')
+        .replace(/&lt;/g, '<')
+        .replace(/&gt;/g, '>'),
+    ).toContain(words);
+    expect(text).toContain('!');
+  });
+}
+
+test("another server's picture takes the share of the width that its text gives it", async ({
+  page,
+  sandbox,
+}) => {
+  const elsewhere = sandbox.address.replace('localhost', '127.0.0.1');
+  await store(page, `<p><img src="${elsewhere}/help/files/list.png" width="100%"></p>`);
+  await page.goto('/ReportList?type=date');
+  const frame = card(page).locator('iframe');
+  // It tells its height once it has loaded.
+  await expect.poll(async () => (await frame.boundingBox())?.height).toBeGreaterThan(100);
+  expect((await frame.boundingBox())!.width).toBeGreaterThan(300);
+});
