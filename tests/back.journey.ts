@@ -50,6 +50,23 @@ test('back closes what lies over a page, and leaves the page only after that', a
   await expect(page).toHaveURL(/Home_index$/);
 });
 
+test("back goes on working where the app is its tab's first entry", async ({ page, context, sandbox }) => {
+  const opened = context.waitForEvent('page');
+  await page.evaluate((address) => void window.open(address, '_blank', 'noopener'), sandbox.address);
+  const tab = await opened;
+  const back = async () => {
+    await tab.waitForTimeout(400);
+    await tab.evaluate(() => History.prototype.back.call(history));
+  };
+  await tab.getByRole('button', { name: '账号' }).tap();
+  await back();
+  await back();
+  await tab.getByRole('button', { name: /^消息/ }).tap();
+  await expect(tab).toHaveURL(/MessagePage/);
+  await back();
+  await expect(tab.getByRole('button', { name: /^消息/ })).toBeVisible();
+});
+
 test('Escape answers a question, and leaves open what it was asked over', async ({ page }) => {
   await page.goto('/CredPhotoGallery');
   await page.locator('canvas').first().tap();

@@ -29,6 +29,7 @@ test('two colleagues talk, and nobody else hears it', async ({ page, browser, sa
   await theirs.getByPlaceholder('请输入关键词').fill('今天到的');
   await theirs.getByPlaceholder('请输入关键词').press('Enter');
   await expect(page.getByText('今天到的').filter({ visible: true })).toHaveCount(1);
+  await expect(theirs.getByPlaceholder('请输入关键词')).toBeFocused();
 
   // What was sent stays on the phone; another conversation knows nothing of it.
   await page.reload();

@@ -57,3 +57,34 @@ test('two fingers enlarge a picture, and not the page around it', async ({ page,
   await expect.poll(width).toBeGreaterThan(1.5 * before);
   expect(await page.evaluate(() => visualViewport?.scale)).toBe(1);
 });
+
+test('the small copy of an upright photo stands upright', async ({ page }) => {
+  await page.goto('/');
+  // As a phone stores it: on its side, what is on top at the left.
+  const lying = await page.evaluate(() => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 80, height: 40 });
+    const pen = canvas.getContext('2d')!;
+    pen.fillStyle = 'white';
+    pen.fillRect(0, 0, 40, 40);
+    return canvas.toDataURL('image/jpeg').split(',')[1];
+  });
+  const turned = 'ffd8ffe100224578696600004d4d002a00000008000101120003000000010006000000000000';
+  const body = Buffer.concat([Buffer.from(turned, 'hex'), Buffer.from(lying, 'base64').subarray(2)]);
+  await page.route(/uploadFile_Img/, (route) => route.fulfill({ contentType: 'image/jpeg', body }));
+  await page.goto('/CredPhotoGallery');
+  const copy = page.locator('canvas').first();
+  await expect(copy).toHaveCSS('opacity', '1');
+  const [topRight, bottomLeft] = await page.evaluate(
+    async (shot) => {
+      const seen = await createImageBitmap(new Blob([new Uint8Array(shot)]), {
+        resizeWidth: 4,
+        resizeHeight: 4,
+      });
+      const pen = new OffscreenCanvas(4, 4).getContext('2d')!;
+      pen.drawImage(seen, 0, 0);
+      return [pen.getImageData(2, 1, 1, 1).data[0], pen.getImageData(1, 2, 1, 1).data[0]];
+    },
+    [...(await copy.screenshot())],
+  );
+  expect(topRight).toBeGreaterThan(bottomLeft + 100);
+});

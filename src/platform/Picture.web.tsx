@@ -28,7 +28,9 @@ export function Picture({ source, placeholder, contentFit = 'cover', onLoad, onE
         if (!copy) return setUncopied(source);
         const size = { width: copy.width, height: copy.height };
         Object.assign(place, size);
-        place.getContext('bitmaprenderer')!.transferFromImageBitmap(copy);
+        // A "bitmaprenderer" would lay an upright photo on its side.
+        place.getContext('2d')!.drawImage(copy, 0, 0);
+        copy.close();
         setLoaded(source);
         finish.current?.(size);
       },

@@ -56,7 +56,7 @@ window.addEventListener(
       // Whoever steps on the floor is on his way out. Where nothing lies behind it, he stays: then it is the page above it.
       event.stopImmediatePropagation();
       here = depth;
-      replace(event.state, '', address);
+      replace({ ...event.state, isFloor: false }, '', address);
       go(-1);
     } else {
       here = depth;

@@ -1,90 +1,61 @@
 import type { ChannelLine } from './erpChannels';
 
-/** How long a tab that comes to the front waits for the one that listens: the system may have put that to sleep. */
-const patience = 1000;
+/** A browser opens six connections to a server, and each stream holds one: so many windows listen side by side at most. */
+const mostInFront = 3;
 
 /**
- * Hears the server's events at an address until the returned function is called. A browser opens six connections to a
- * server, and each stream holds one: so one tab listens for all. Without encryption browsers let tabs agree on nothing:
- * there, only the tab in front listens.
+ * Hears the server's events at an address until the returned function is called, or the server refuses them. A tab listens
+ * for itself. Hidden, it goes on until another one says that it listens, and begins anew when it comes to the front.
  */
 export function hearEvents(address: string, on: Parameters<ChannelLine['listen']>[1]): () => void {
   let source: EventSource | undefined;
-  let hasEnded = false;
-  const end = new AbortController();
+  const tab = Math.random();
   const others = new BroadcastChannel(address);
+  /** The tabs that have begun to listen after this one. */
+  const later = new Set<number>();
   const isInFront = () => document.visibilityState === 'visible';
 
-  const close = () => {
-    source?.close();
-    source = undefined;
-  };
-  const open = (refused = () => {}) => {
-    const opened = new EventSource(address);
-    source = opened;
-    opened.onopen = on.open;
-    opened.onmessage = ({ data }: MessageEvent<string>) => {
-      on.data(data);
-      others.postMessage({ data });
-    };
-    opened.onerror = () => {
-      if (opened.readyState !== EventSource.CLOSED) return;
-      refused();
+  const listen = () => {
+    later.clear();
+    others.postMessage({ tab, listens: true });
+    if (source) return;
+    source = new EventSource(address);
+    source.onopen = on.open;
+    source.onmessage = ({ data }: MessageEvent<string>) => on.data(data);
+    source.onerror = () => {
+      // After a mere break the browser tries again by itself.
+      if (source?.readyState !== EventSource.CLOSED) return;
+      stop();
       on.refused();
     };
   };
-
-  /** Ends when this tab has lost its turn, or needs it no more. */
-  const takeTurn = () =>
-    new Promise<void>((resolve) => {
-      end.signal.addEventListener('abort', () => resolve());
-      open(resolve);
-    });
-  const queue = (options: LockOptions) => {
-    navigator.locks
-      .request(address, options, (lock) => (lock ? takeTurn() : undefined))
-      .catch(() => {
-        // Another tab has taken over.
-        close();
-        if (!hasEnded) queue({ signal: end.signal });
-      });
+  const close = () => {
+    if (!source) return;
+    source.close();
+    source = undefined;
+    others.postMessage({ tab, listens: false });
+  };
+  const giveWay = () => {
+    if (later.size >= (isInFront() ? mostInFront : 1)) close();
+  };
+  others.onmessage = ({ data }: MessageEvent<{ tab: number; listens: boolean }>) => {
+    if (data.listens) later.add(data.tab);
+    else later.delete(data.tab);
+    giveWay();
   };
 
-  let answered = false;
-  others.onmessage = ({
-    data: message,
-  }: MessageEvent<{ data?: string; asks?: boolean; listens?: boolean }>) => {
-    if (message.data !== undefined) on.data(message.data);
-    if (message.asks && source) others.postMessage({ listens: true });
-    if (message.listens) answered = true;
-  };
-  const seen = () => {
-    if (!isInFront()) {
-      if (!navigator.locks) close();
-    } else if (!source && !navigator.locks) open();
-    else if (!source) {
-      answered = false;
-      others.postMessage({ asks: true });
-      setTimeout(() => {
-        if (!answered && !source && !hasEnded) queue({ steal: true });
-      }, patience);
-    }
-  };
-  document.addEventListener('visibilitychange', seen, { signal: end.signal });
-
-  if (!navigator.locks) {
-    if (isInFront()) open();
-  } else {
-    queue({ signal: end.signal });
-    // Where another tab listens already, this one hears through it.
-    void navigator.locks.query().then(({ held }) => {
-      if (held?.some(({ name }) => name === address) && !source) on.open();
-    });
-  }
-  return () => {
-    hasEnded = true;
+  const end = new AbortController();
+  const { signal } = end;
+  const stop = () => {
     end.abort();
     close();
     others.close();
   };
+  document.addEventListener('visibilitychange', () => (isInFront() ? listen() : giveWay()), { signal });
+  window.addEventListener('focus', listen, { signal });
+  // The browser may keep the page for "back".
+  window.addEventListener('pagehide', close, { signal });
+  window.addEventListener('pageshow', listen, { signal });
+  listen();
+  return stop;
 }

@@ -36,6 +36,7 @@ const subscriptions = new Map<string, Subscription>();
 
 const unheeded = { onSuccess: () => {}, onFailed: () => {} };
 
+const firstPause = 2000;
 const longestPause = 5 * 60_000;
 
 const pauseFor = (time: number) =>
@@ -54,7 +55,7 @@ async function persist<Reply>(
   attempt: () => Promise<Reply>,
   isWanted: () => boolean,
 ): Promise<Reply | undefined> {
-  let pause = 2000;
+  let pause = firstPause;
   do {
     try {
       return await attempt();
@@ -109,7 +110,7 @@ function subscribe(channel: string, subscription: Subscription): void {
           // It was open, and the server has taken it back: while that starts anew, say.
           if (!isWanted() || !subscription.consent) return;
           subscription.consent = undefined;
-          subscribe(channel, subscription);
+          void pauseFor(firstPause).then(() => isWanted() && subscribe(channel, subscription));
         },
       }),
     ).catch((failure: ServiceReply) => {

@@ -86,10 +86,11 @@ export async function showPendingApprovals(): Promise<void> {
 
 /** Turns the messages of a channel into notifications. */
 export function processMessage(channel: string): void {
-  onSubscribe({ channel, MessageCallback: showNotice, SuccessCallback: showBadge });
+  onSubscribe({ channel, MessageCallback: showNotice, SuccessCallback: () => undefined });
+  void showBadge();
 }
 
-/** The icon's number stands in until the server has counted. */
+/** The icon's number, which counts notices too, stands in at the start until the server has counted. */
 async function showBadge(): Promise<void> {
   const count = await getBadge();
   if (!store.getState().HomeImCount) store.dispatch(setHomeImCount(count));

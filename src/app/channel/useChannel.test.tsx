@@ -13,6 +13,7 @@ import { useChannel } from './useChannel';
 type Subscription = {
   channel: string;
   onMessage: (message: { content: string; time: number }) => void;
+  onSuccess: (reply: object) => void;
   onFailed: (reply: object) => void;
 };
 
@@ -53,7 +54,7 @@ jest.mock('@/platform/network', () => ({
 }));
 jest.mock('@/platform/push', () => ({ setPushAlias: jest.fn(), onPush: () => () => undefined }));
 jest.mock('@/platform/notifications', () => ({
-  getBadge: async () => 0,
+  getBadge: jest.fn(async () => 0),
   setBadge: jest.fn(async () => undefined),
   mayNotify: async () => true,
   showNotification: jest.fn(async () => undefined),
@@ -116,10 +117,9 @@ test('a refused connection and a refused subscription are asked for again once t
   expect(shown).toHaveBeenCalledTimes(1);
 });
 
-test('a channel that was open is subscribed again when the server refuses it', async () => {
+test('a channel that was open is subscribed again, after a pause, when the server refuses it', async () => {
   await goOnAs('company_5');
   const open = mockSubscriptions.splice(0).find(({ channel }) => channel === 'company_5')!;
-  mockRefusals = 1;
   open.onFailed({ code: 502 });
   await settled();
   expect(mockSubscriptions).toEqual([]);
@@ -127,6 +127,14 @@ test('a channel that was open is subscribed again when the server refuses it', a
   await settled();
   await receive('company_5');
   expect(shown).toHaveBeenCalledTimes(1);
+});
+
+test("after a break, the notices on the icon don't pass for approvals", async () => {
+  await goOnAs('company_6');
+  jest.mocked(notifications.getBadge).mockResolvedValue(3);
+  mockSubscriptions.forEach(({ onSuccess }) => onSuccess({ code: 200 }));
+  await settled();
+  expect(store.getState().HomeImCount).toBe(0);
 });
 
 test('chats are kept wherever the user is, also those that came while the network was gone', async () => {

@@ -98,6 +98,8 @@ function Input({ style, ref, ...props }: InputProps) {
       placeholderTextColor={ink.hint}
       selectionColor={AppColor.MianColor}
       underlineColorAndroid="transparent"
+      // Browsers know it by this name only.
+      blurOnSubmit={props.submitBehavior === 'submit' ? false : undefined}
       {...props}
       style={[kinds.value, styles.input, style, fontSize < leastFieldSize && styles.leastSize]}
     />
