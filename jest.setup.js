@@ -26,5 +26,7 @@ jest.mock('react-native-notify-kit', () => require('react-native-notify-kit/jest
 jest.mock('jpush-react-native', () => ({}));
 jest.mock('jcore-react-native', () => ({}));
 jest.mock('@react-native-community/datetimepicker', () => ({ DateTimePickerAndroid: { open: jest.fn() } }));
+// Tests press in the moment of drawing: that counts as the tap of somebody who has looked first.
+jest.mock('@/platform/taps', () => ({ ...jest.requireActual('@/platform/taps'), tappedAt: () => Infinity }));
 // Waits for what comes; a busy machine may take many times the usual second.
 require('@testing-library/react-native/pure').configure({ asyncUtilTimeout: 20_000 });

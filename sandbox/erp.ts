@@ -60,5 +60,5 @@ export async function answer(server: Server, request: Request, response: Respons
   if (typeof reply === 'string') response.type('text').send(reply);
   else if (!faults.has('lean')) response.json(reply);
   else if (isMereWord(reply)) response.end();
-  else response.json(lean(reply));
+  else response.json(lean(reply, name));
 }

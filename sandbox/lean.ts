@@ -2,20 +2,22 @@
 const asTheyAre = ['Msg', 'isView', 'isImage'];
 
 /** A document's id stands beside itself in many rows. */
-const isDoubled = (record: object, key: string) =>
-  key === 'id' &&
-  'BillID' in record &&
-  String(record.BillID) === String((record as Record<string, unknown>).id);
+const isDoubled = (record: object) =>
+  'id' in record && 'BillID' in record && String(record.BillID) === String(record.id);
+
+/** The rows of these handlers are known by their `id`, all others by their `BillID`. */
+const ofStock = /^(stock\/(stock|productid)|search\/stock)/;
 
 /** The leanest form of an answer: figures as texts, null for what is empty, and each id once. */
-export function lean(reply: unknown): unknown {
-  if (Array.isArray(reply)) return reply.map(lean);
+export function lean(reply: unknown, handler: string): unknown {
+  if (Array.isArray(reply)) return reply.map((row) => lean(row, handler));
   if (typeof reply === 'number') return String(reply);
   if (typeof reply !== 'object' || reply === null) return reply === '' ? null : reply;
+  const spare = isDoubled(reply) && (ofStock.test(handler) ? 'BillID' : 'id');
   return Object.fromEntries(
     Object.entries(reply)
-      .filter(([key]) => !isDoubled(reply, key))
-      .map(([key, value]) => [key, asTheyAre.includes(key) ? value : lean(value)]),
+      .filter(([key]) => key !== spare)
+      .map(([key, value]) => [key, asTheyAre.includes(key) ? value : lean(value, handler)]),
   );
 }
 

@@ -1,11 +1,14 @@
-import { expect, test } from './harness';
+import { expect, tapAtSight, test } from './harness';
 
 test.use({ role: 'bus' });
 
 test('what a buyer has to get is no longer needed, until he is let off', async ({ page, sandbox }) => {
-  const { faults } = sandbox.server;
+  const { company, faults, journal } = sandbox.server;
   const said = (text: string) => expect(page.getByText(text, { exact: true })).toBeVisible();
   faults.add({ kind: 'error', path: 'tablename=FenPei', times: '1' });
+  // Most of each line has been allocated before.
+  for (const { lines } of company.bills.filter((bill) => bill.page === 'XiaoShou'))
+    for (const line of lines) if (Number(line.NeedQty) > 0) line.NeedQty = 7;
   await page.goto('/DDFenPei');
   await page.getByRole('button', { name: '点击重试' }).tap();
 
@@ -20,10 +23,14 @@ test('what a buyer has to get is no longer needed, until he is let off', async (
   await allocate();
   await confirm();
   await said('请选择分配的采购员');
+  await expect(page.getByRole('dialog')).toContainText(partNo!);
   await page.getByText('邓佳怡').tap();
+  // The line goes also where the list can't be read anew.
+  faults.add({ kind: 'error', path: 'action=List_Detail', times: '1' });
   await confirm();
   await said('分配成功');
   await expect(lines.first()).not.toContainText(partNo!);
+  expect(journal.entries.find(({ path }) => path.includes('action=FenPei&'))?.path).toMatch(/FenPeiQty=7$/);
 
   await page.getByRole('button', { name: '筛选', exact: true }).tap();
   await page.getByRole('checkbox', { name: '仅未分配' }).tap();
@@ -31,7 +38,7 @@ test('what a buyer has to get is no longer needed, until he is let off', async (
   await page.getByRole('textbox', { name: '请输入型号' }).fill(partNo!);
   await page.getByRole('textbox', { name: '请输入型号' }).press('Enter');
   await expect(lines.filter({ hasNotText: partNo! })).toHaveCount(0);
-  await allocate();
+  await Promise.all([tapAtSight(page, '取消', '邓佳怡'), allocate()]);
   await expect(page).toHaveURL(/DDFenPeiCancel/);
 
   faults.add({ kind: 'text', path: 'action=Delete', times: '1' });

@@ -1,4 +1,4 @@
-import { expect, test } from './harness';
+import { expect, tapAtSight, test } from './harness';
 
 test.use({ role: 'admin' });
 
@@ -83,6 +83,7 @@ test('an approved row goes at the tap, and what moves up takes none until it has
     },
     [x + width / 2, y + height / 2],
   );
+  await approve.first().tap({ trial: true });
   await approve.first().dispatchEvent('click');
   await expect(approve).toHaveCount(waiting - 1);
   await expect(page.getByText('审核通过', { exact: true })).toBeVisible();
@@ -102,6 +103,41 @@ test('an approved row goes at the tap, and what moves up takes none until it has
   await page.getByText('您没有审核权限').waitFor();
   await page.getByRole('button', { name: '确定' }).tap();
   await expect(approve).toHaveCount(waiting - 1);
+});
+
+test('a document is decided only once it has been there to be read', async ({ page, sandbox }) => {
+  const { faults, journal } = sandbox.server;
+  const decisions = () =>
+    journal.entries.map(({ path }) => path).filter((path) => path.includes('ShenQingPast'));
+  const tile = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+  await page.goto('/ShenHePageDetail?BillPage=cus');
+  faults.add({ kind: 'error', path: 'View_Comm' });
+  await tile('通过').first().waitFor();
+  await page
+    .getByText(/^日期：/)
+    .first()
+    .tap();
+  await tile('点击重试').waitFor();
+  for (const name of ['通过', '不通过']) await tile(name).tap();
+  await expect(page.getByText('单据加载失败，请重试后再审核')).toBeVisible();
+
+  faults.clear();
+  await Promise.all([tapAtSight(page, '不通过', '财务信息'), tile('点击重试').tap()]);
+  await page.waitForTimeout(300);
+  expect(decisions()).toEqual([]);
+
+  await tile('不通过').tap();
+  await expect(page.getByRole('alertdialog')).toContainText('审核不通过');
+  expect(decisions()).toEqual([expect.stringMatching(/&AuditValue=0$/)]);
+});
+
+test.describe('a salesman', () => {
+  test.use({ role: 'bus' });
+
+  test('is offered no approvals', async ({ page }) => {
+    await page.goto('/ShenHePage');
+    await expect(page.getByText('没有需要您审核的单据')).toBeVisible();
+  });
 });
 
 test('the centre shows what the user has chosen', async ({ page }) => {

@@ -153,3 +153,25 @@ test.describe('with a session', () => {
     });
   }
 });
+
+test.describe('a row that is null', () => {
+  test.use({ role: 'admin' });
+
+  for (const [address, request, shown] of [
+    ['/', 'qiehuan', (page) => page.getByRole('button', { name: '陈思远' })],
+    ['/AnalyseDetail', '/data/', (page) => page.getByRole('row').nth(1)],
+    ['/Week_Sales_Manager', 'action=Chart', (page) => page.getByRole('img', { name: /^折线图.*销售额/ })],
+    ['/DDFenPei', 'sys_cell', (page) => page.getByRole('row').nth(1)],
+  ] satisfies [string, string, (page: Page) => unknown][]) {
+    test(`is left out on ${address}`, async ({ page }) => {
+      await page.route(new RegExp(request), async (route) => {
+        const response = await route.fetch();
+        await route.fulfill({ response, body: (await response.text()).replace('[{', '[null,{') });
+      });
+      await page.goto(address);
+      if (address === '/') await page.getByRole('button', { name: '账号', exact: true }).tap();
+      await expect(shown(page).first()).toBeVisible();
+      await expect(page.getByText(/加载失败/)).toHaveCount(0);
+    });
+  }
+});

@@ -26,7 +26,7 @@ function tapLikeAPerson(locators: Locator) {
   const { tap } = locators;
   locators.tap = async function (this: Locator, options) {
     await this.waitFor(options);
-    await setTimeout(400);
+    await setTimeout(550);
     await tap.call(this, options);
   };
 }
@@ -66,6 +66,34 @@ export const test = base.extend<Options, Shared>({
     await expect(page.getByText('对不起，这个页面出问题了')).toHaveCount(0);
   },
 });
+
+/** Two taps on one spot, with time for a quick server's answer between them. */
+export async function doubleTap(target: Locator) {
+  await target.tap({ trial: true });
+  await target.evaluate(async (button: HTMLElement) => {
+    button.click();
+    await new Promise((waited) => window.setTimeout(waited, 200));
+    button.click();
+  });
+}
+
+/** A finger that was on its way to something else hits this button, just after `shown` has come into sight with it. */
+export const tapAtSight = (page: Page, title: string, shown: string) =>
+  page.evaluate(
+    ([word, beside]) =>
+      new Promise<void>((tapped) =>
+        new MutationObserver((_, once) => {
+          const button = [...document.querySelectorAll('button')].findLast(
+            ({ innerText }) => innerText === word,
+          );
+          if (!button || !document.body.innerText.includes(beside)) return;
+          once.disconnect();
+          button.click();
+          tapped();
+        }).observe(document.body, { childList: true, subtree: true }),
+      ),
+    [title, shown],
+  );
 
 /** Logs in through the form. */
 export async function logIn(page: Page, userNo: string, password = PASSWORD) {

@@ -59,6 +59,20 @@ test('a courier is ordered once both parties are known, and a refusal is told', 
   await page.getByRole('button', { name: /^期望上门时间/ }).tap();
   await page.getByRole('radio', { name: '明天' }).tap();
   await page.keyboard.press('Escape');
+  const weigh = async (weight: string) => {
+    await page.getByRole('button', { name: /^物品信息/ }).tap();
+    await page.getByRole('textbox', { name: '重量' }).fill(weight);
+  };
+  await weigh('-2');
+  await page.getByRole('textbox', { name: '重量' }).blur();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await page.getByRole('checkbox', { name: '其他' }).tap();
+  await page.getByPlaceholder('请输入物品名称').fill('贴片电阻和贴片电容样品');
+  await expect(page.getByText(/^物品名称最多8个字/)).toBeVisible();
+  await page.keyboard.press('Escape');
+  await answered(/^您输入的重量不正确/);
+  await weigh('2');
+  await page.keyboard.press('Escape');
   await answered(/^订单ID：\d+$/);
   sandbox.server.faults.add({ kind: 'error', path: 'kuaidi100md5' });
   await answered('下单失败');

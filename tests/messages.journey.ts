@@ -42,3 +42,15 @@ test('two colleagues talk, and nobody else hears it', async ({ page, browser, sa
   await expect(page.getByText('今天到的').filter({ visible: true })).toHaveCount(0);
   await other.close();
 });
+
+test('the newest approvals come first, also where the server sends them last', async ({ page }) => {
+  const json = ['2026-01-05', '2026-03-09'].map((time, id) => ({
+    id,
+    type: 'chat',
+    time,
+    content: `审批${id}`,
+  }));
+  await page.route(/List_ShenHe/, (route) => route.fulfill({ json }));
+  await page.goto('/IMPage?id=sys.shenhe&username=审核审批');
+  await expect(page.getByText(/^审批\d$/)).toHaveText(['审批1', '审批0']);
+});

@@ -1,8 +1,8 @@
-import { expect, logIn, test } from './harness';
+import { doubleTap, expect, logIn, test } from './harness';
 
 test.use({ role: 'bus' });
 
-test('a report reaches its readers, who comment on it', async ({ page }) => {
+test('a report reaches its readers, who comment on it', async ({ page, sandbox }) => {
   await page.goto('/ReportList?type=week');
   await page.getByRole('button', { name: '写周报' }).tap();
   await page.locator('[contenteditable]').fill('签了三个新客户');
@@ -15,8 +15,12 @@ test('a report reaches its readers, who comment on it', async ({ page }) => {
   await page.getByText('签了三个新客户').tap();
   await expect(page.getByText('交期 <3天 的先发')).toBeVisible();
   await page.getByPlaceholder('写下你的评论...').fill('好 & 继续');
-  await page.getByRole('button', { name: '发送评论' }).tap();
+  sandbox.server.faults.add({ kind: 'error', path: 'List_Week_Reply' });
+  await doubleTap(page.getByRole('button', { name: '发送评论' }));
   await expect(page.getByText('好 & 继续')).toBeVisible();
+  expect(sandbox.server.journal.entries.filter(({ path }) => path.includes('Save_Week_Reply'))).toHaveLength(
+    1,
+  );
 
   await page.getByRole('button', { name: '编辑' }).tap();
   await expect(page.locator('[contenteditable]')).toHaveText('签了三个新客户');
@@ -78,7 +82,7 @@ test('what is typed waits for its writer: on "back", after a reload and after a 
   await expect(page.getByText('放假通知')).toBeVisible();
 });
 
-test('the company disk takes a folder and a file, and gives them new names', async ({ page }) => {
+test('the company disk takes a folder and a file, and gives them new names', async ({ page, sandbox }) => {
   await page.goto('/storeDiskPage');
   const choose = async (action: string) => {
     await page.getByRole('button', { name: '更多操作' }).last().tap();
@@ -99,14 +103,22 @@ test('the company disk takes a folder and a file, and gives them new names', asy
   await page.getByPlaceholder('重命名').fill('二月.txt');
   await page.getByRole('button', { name: '完成' }).tap();
   await expect(page.getByText('二月.txt')).toBeVisible();
+
+  sandbox.server.faults.add({ kind: 'error', path: 'List_Folder' });
+  await page.getByPlaceholder('请输入文件夹、文件名').last().fill('三月');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('button', { name: '点击重试' })).toBeVisible();
 });
 
-test('a task is given, changed, answered and done', async ({ page }) => {
+test('a task is given, changed, answered and done', async ({ page, sandbox }) => {
   await page.goto('/Backlog');
   await page.getByRole('button', { name: '新增任务' }).tap();
   await page.getByRole('button', { name: '提交' }).tap();
   await expect(page.getByText('请输入任务名称', { exact: true })).toBeVisible();
   await page.getByPlaceholder('请输入任务名称').fill('核对盘点表');
+  await page.getByText('请选择协作人').tap();
+  await page.getByRole('checkbox', { name: '陈思远' }).tap();
+  await page.getByRole('button', { name: '确认' }).tap();
   await page.getByText('请选择负责人').tap();
   await page.getByText('林建川', { exact: true }).last().tap();
   await page.getByRole('button', { name: '提交' }).tap();
@@ -114,13 +126,23 @@ test('a task is given, changed, answered and done', async ({ page }) => {
 
   await page.getByPlaceholder('写回复').fill('差两件');
   await page.getByRole('button', { name: '发送回复' }).tap();
-  await expect(page.getByText('差两件')).toBeVisible();
+  await page.getByRole('button', { name: '删除', exact: true }).tap();
+  sandbox.server.faults.add({ kind: 'error', path: 'Get_Message' });
+  await page.getByRole('button', { name: '确认' }).tap();
+  await expect(page.getByText('差两件')).toHaveCount(0);
   await page.getByRole('button', { name: '更多', exact: true }).last().tap();
   await page.getByText('编辑任务').tap();
+  await page
+    .getByRole('button', { name: /陈思远/ })
+    .last()
+    .tap();
+  await page.getByRole('checkbox', { name: '邓佳怡' }).tap();
+  await page.getByRole('button', { name: '确认' }).tap();
   await page.getByText('请选择标签').tap();
   await page.getByText('非常紧急', { exact: true }).last().tap();
   await page.getByRole('button', { name: '提交' }).last().tap();
   await expect(page.getByText('任务详情')).toBeVisible();
+  await expect(page.getByText('陈思远,邓佳怡').first()).toBeVisible();
   await page.getByRole('button', { name: '标记完成' }).tap();
   await page.goBack();
   await page.getByRole('tab', { name: '已完成' }).tap();

@@ -37,6 +37,8 @@ test.describe('a salesman', () => {
     const id = /\d+/.exec((await next.textContent())!)![0];
     await page.keyboard.press('Escape');
 
+    // One count that fails leaves the others.
+    sandbox.server.faults.add({ kind: 'error', path: 'action=Count&tabs=32' });
     await press(page, '单据');
     await expect(page).toHaveURL(new RegExp(`/CusListBill\\?BillID=${id}`));
     const orders = sandbox.server.company.bills.filter(

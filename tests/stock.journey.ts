@@ -16,6 +16,29 @@ test('a searched part is found in the whole stock, and its cards show what the u
   await expect(rows.first()).not.toContainText('SOIC-8');
 });
 
+test.describe('the manager', () => {
+  test.use({ role: 'admin' });
+
+  test('opens a stock row of a server that says the least, and learns whether his edit has been saved', async ({
+    page,
+    sandbox,
+  }) => {
+    const { faults } = sandbox.server;
+    faults.add({ kind: 'lean' });
+    await page.goto('/StockQuery?SearchTextID=NV5');
+    await page.getByRole('button', { name: /批号/ }).first().tap();
+    await page.getByRole('button', { name: '更多操作' }).tap();
+    await page.getByRole('button', { name: '修改库位' }).tap();
+    await page.getByRole('dialog').getByRole('textbox').fill('Z-99');
+    faults.add({ kind: 'error', path: 'Edit_KuWei', times: '1' });
+    await page.getByRole('button', { name: '确定' }).tap();
+    await expect(page.getByRole('alert')).toHaveText([/演练/]);
+    await page.getByRole('button', { name: '确定' }).tap();
+    await expect(page.getByText('修改成功')).toBeVisible();
+    await expect(page.getByText('Z-99')).toBeVisible();
+  });
+});
+
 test('a filter of the products takes the place of a search', async ({ page, sandbox }) => {
   const search = () =>
     sandbox.server.journal.entries.findLast(({ path }) => path.startsWith('stock/productid.ashx?action=List'))

@@ -75,6 +75,8 @@ export class Company {
   /** What begins in the archive. */
   readonly files: StoredFile[];
   private byId = new Map<number, Bill>();
+  /** Their ids aren't given again: their files are still in the archive. */
+  private removed: Bill[] = [];
 
   constructor() {
     const { bills, files } = yearOf(now().slice(0, 10));
@@ -99,8 +101,8 @@ export class Company {
 
   /** Writes a new record down. */
   add(page: string, about: Pick<Bill, 'party' | 'owner' | 'head'> & Partial<Bill>): Bill {
-    const id =
-      Math.max(firstId(page), ...this.bills.filter((bill) => bill.page === page).map((bill) => bill.id)) + 1;
+    const others = [...this.bills, ...this.removed].filter((bill) => bill.page === page);
+    const id = Math.max(firstId(page), ...others.map((bill) => bill.id)) + 1;
     const written = now();
     const bill: Bill = {
       page,
@@ -122,6 +124,7 @@ export class Company {
   remove(bill: Bill) {
     this.bills.splice(this.bills.indexOf(bill), 1);
     this.byId.delete(bill.id);
+    this.removed.push(bill);
   }
 }
 

@@ -153,7 +153,7 @@ export const handlers: Handlers = {
     });
   }),
   'task/plan.ashx?action=Update_Task_Plan_XieZuoUser': change(({ record }, { query }) => {
-    record.XieZuoUser = namesOf(query.UserID);
+    record.XieZuoUser = record.XieZuoUser_text = namesOf(query.UserID);
   }),
   'task/plan.ashx?action=Delete'(call) {
     const all = tasks(call.server);

@@ -80,3 +80,13 @@ it('reads what a form begins with again only after a failure', async () => {
   await connect();
   expect(load).toHaveBeenCalledTimes(1);
 });
+
+it('tells of a failure also for what had been shown before another one failed', async () => {
+  const load = jest.fn().mockResolvedValueOnce(['a']).mockRejectedValue('网络异常');
+  const { result, rerender } = renderHook((text: string) => useRecord(text, load, once), {
+    initialProps: '',
+  });
+  for (const text of ['', 'NV5', '']) await act(async () => rerender(text));
+  await act(async () => undefined);
+  expect(result.current.failed).toBe(true);
+});

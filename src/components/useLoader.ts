@@ -96,7 +96,10 @@ export function useLoader<Of, Content>({
             latest.current = stands ? shown : sent;
             latest.current.state = 'failed';
             if (stands) setOutcome((now) => (again || now.failed ? now : { ...now, failed: true, reason }));
-            else setOutcome({ of, failed: true, reason });
+            else {
+              standing.current = undefined;
+              setOutcome({ of, failed: true, reason });
+            }
           },
         );
       sent.done = again ? quietly(run) : run();

@@ -1,4 +1,5 @@
 import { Alert, type AlertButton } from 'react-native';
+import { newSight } from './useMoved';
 
 export type { AlertButton };
 
@@ -9,8 +10,15 @@ export type { AlertButton };
 export function showAlert(
   title: string,
   message?: string,
-  buttons?: AlertButton[],
+  buttons: AlertButton[] = [{ text: '确定' }],
   cancelable = false,
 ): void {
-  Alert.alert(title, message, buttons, { cancelable });
+  const closing = (button: AlertButton): AlertButton => ({
+    ...button,
+    onPress() {
+      newSight();
+      button.onPress?.();
+    },
+  });
+  Alert.alert(title, message, buttons.map(closing), { cancelable });
 }

@@ -3,6 +3,7 @@ import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import type { AlertButton } from 'react-native';
 import { onBack } from './backButton';
+import { newSight } from './useMoved';
 
 export type { AlertButton };
 
@@ -19,6 +20,7 @@ export function showAlert(
     stopListening();
     root.unmount();
     place.remove();
+    newSight();
     button?.onPress?.();
   };
   const cancel = buttons.find(({ style }) => style === 'cancel');

@@ -83,8 +83,9 @@ export async function askFor(
   explanation?: Explanation,
 ): Promise<PermissionState | null> {
   const state = await checkPermission(name);
-  // Once it is refused for good, the system doesn't ask any more.
-  if (allows(state) || state === 'blocked') return state;
+  if (allows(state)) return state;
+  // Refused for good, it isn't asked for any more. But on Android a question that was closed with "back" counts so, too.
+  if (state === 'blocked') return Platform.OS === 'android' ? requestPermission(name) : state;
   if (explanation && !(await accepted(explanation))) return null;
   return requestPermission(name);
 }

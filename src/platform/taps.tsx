@@ -2,6 +2,9 @@ import type { ReactNode } from 'react';
 import { Platform, View } from 'react-native';
 import { moment, useMoved } from './useMoved';
 
+/** When the tap was made that is being answered. */
+export const tappedAt = (): number => performance.now();
+
 export interface StillRowsProps {
   /** A name for each row. */
   order: readonly string[];

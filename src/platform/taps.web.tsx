@@ -2,8 +2,12 @@ import type { MouseEvent as ReactMouseEvent } from 'react';
 import type { StillRowsProps } from './taps';
 import { moment, useMoved } from './useMoved';
 
-/** How far apart the halves of a double tap lie at most. */
+/** How far apart the halves of a double tap lie at most, in points and in time. */
 const reach = 24;
+const interval = 350;
+
+/** A busy phone hears late of a tap: it counts when it was made. */
+export const tappedAt = (): number => window.event?.timeStamp ?? performance.now();
 
 let last: { time: number; x: number; y: number; button: Element } | undefined;
 
@@ -21,7 +25,7 @@ addEventListener(
     const button = buttonAt(event.target as Element);
     const isSecond =
       last !== undefined &&
-      event.timeStamp - last.time < moment &&
+      event.timeStamp - last.time < interval &&
       Math.hypot(event.clientX - last.x, event.clientY - last.y) < reach;
     const first = isSecond ? last!.button : button;
     last = { time: event.timeStamp, x: event.clientX, y: event.clientY, button: first };
@@ -35,11 +39,10 @@ addEventListener(
 /** The rows of a list. One that has come to another's place takes no tap for a moment. */
 export function StillRows({ order, children }: StillRowsProps) {
   const moved = useMoved(order);
-  // A busy phone hears late of a tap: it counts when it was made.
   const check = (event: ReactMouseEvent) => {
     const rows = [...event.currentTarget.children];
     const place = rows.findIndex((row) => row.contains(event.target as Element));
-    if (event.detail === 0 || event.timeStamp - (moved.current[place] ?? -moment) >= moment) return;
+    if (event.detail === 0 || tappedAt() - (moved.current[place] ?? -moment) >= moment) return;
     event.stopPropagation();
     event.preventDefault();
   };

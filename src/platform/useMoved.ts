@@ -1,7 +1,13 @@
 import { useLayoutEffect, useRef } from 'react';
 
 /** Nobody aims at what has stood for less: the finger was on its way to what was there before. */
-export const moment = 350;
+export const moment = 500;
+
+/** Since when the user has seen what he sees now. */
+export const sight = { since: -moment };
+
+/** A page has come to the front, something has opened or closed above it, or the user has changed something. */
+export const newSight = (): void => void (sight.since = performance.now());
 
 /** When another row has last come to each place. Where nothing stood before, nobody aimed at anything. */
 export function useMoved(order: readonly string[]): { readonly current: readonly number[] } {

@@ -103,8 +103,8 @@ function fill<Form extends FormData>(form: Form, fields: Record<string, string>)
 export const formOf = (fields: Record<string, string> = {}): FormData => fill(new FormData(), fields);
 
 export interface Change<Reply> extends Call {
-  /** Reads from the reply why the server has refused the change; nothing when it has gone through. */
-  refusal?: (reply: Answer<Reply>) => string | undefined;
+  /** Reads from the reply why the server has refused the change; nothing when it has gone through. `said` may be no record. */
+  refusal?: (reply: Answer<Reply>, said: unknown) => string | undefined;
 }
 
 const refusals =
@@ -157,7 +157,7 @@ export async function change<Reply = unknown>(
     const said = await answerTo(path, call);
     const isRecord = typeof said === 'object' && said !== null;
     const reply = (isRecord ? said : {}) as Answer<Reply>;
-    const reason = (typeof said === 'string' ? refusalIn(said) : undefined) ?? refusal(reply);
+    const reason = (typeof said === 'string' ? refusalIn(said) : undefined) ?? refusal(reply, said);
     // Whatever an ordinary reply means to a handler, one that names an exception has failed.
     if (reason !== undefined || isException(messageOf(said))) throw reason ?? messageOf(said);
     AppEvents.emit('Written', path);

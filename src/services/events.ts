@@ -9,8 +9,8 @@ interface Events {
   ShowToast: ToastMessage;
   ToggleLoading: { visible: boolean };
   AppUpgrade: { visible: boolean };
-  /** A waybill number that the courier scan has read. */
-  code: string;
+  /** A waybill number that the courier scan has read, and the document that it is for. */
+  code: { code: string; BillPage: string; BillID: string };
   /** The ERP server has taken a change, on the path with its query, or may have: what shows it is out of date. */
   Written: string;
   /** The user has logged out, or the session has expired. */

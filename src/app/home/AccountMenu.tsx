@@ -60,7 +60,7 @@ export function AccountMenu() {
 function useSubAccounts(MainUserNo: string) {
   const isMain = MainUserNo === '';
   const { content, retry } = useFigures(isMain ? GetHomeQieHuanList : undefined, once);
-  const accounts = isMain && Array.isArray(content?.rows) ? content.rows : [];
+  const accounts = (isMain && content) || [];
   return { accounts, retry };
 }
 

@@ -1,7 +1,9 @@
 import { ask, write } from '@/services/ask';
 import { unsubscribeChannel } from '@/services/channel';
 import type { Fields } from '@/services/endpoints';
+import { textOf } from '@/services/format';
 import { resetTo } from '@/services/navigation';
+import { recordsOf } from '@/services/rows';
 import { forgetUserData, setLoginStatus } from '@/services/session';
 import { setLast_info, setLast_Logout, store } from '@/services/state';
 import type { LoginReply, UserInfo } from '@/services/state/login';
@@ -18,7 +20,11 @@ interface SwitchReply extends LoginReply {
   MainUserNo?: string;
 }
 
-export const GetHomeQieHuanList = () => ask<{ rows: SubAccount[] }>('home/qiehuan.ashx?action=List');
+export const GetHomeQieHuanList = async (): Promise<SubAccount[]> =>
+  recordsOf(await ask('home/qiehuan.ashx?action=List')).map((row) => ({
+    UserNo: textOf(row.UserNo),
+    Name: textOf(row.Name),
+  }));
 
 const failure = '切换失败';
 

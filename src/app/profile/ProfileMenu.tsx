@@ -3,6 +3,7 @@ import { useFigures } from '@/components/figures/useFigures';
 import type { IconName } from '@/components/ui/Icon';
 import { IconTile } from '@/components/ui/IconTile';
 import { Card, ListMenu } from '@/components/ui/Card';
+import { useDeed } from '@/components/ui/Deed';
 import { ListItem } from '@/components/ui/ListItem';
 import { Text } from '@/components/ui/Text';
 import { AppColor, space } from '@/components/ui/theme';
@@ -44,6 +45,7 @@ const reports = [
 export function ProfileMenu() {
   const { app_role } = useUser();
   const newerExists = useUpdateState();
+  const logOut = useDeed(endSession);
   const shortcuts = app_role === 'houqin' ? reports : [search, ...reports];
   return (
     <>
@@ -67,7 +69,7 @@ export function ProfileMenu() {
         <ListItem title="意见反馈" onPress={() => openPage('ProblemFeedback')} />
         <ListItem title="通用设置" onPress={() => openPage('SettingPage')} />
         <ListItem title="关于我们" onPress={() => openPage('About')} />
-        <ListItem title="退出登录" onPress={endSession} />
+        <ListItem title="退出登录" onPress={logOut} />
       </ListMenu>
     </>
   );

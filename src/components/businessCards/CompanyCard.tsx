@@ -83,7 +83,7 @@ function Form({ response, card }: CompanyCardParams) {
         />
       </FormScroll>
       <Foot>
-        <Btn title="保存至名片夹" onPress={() => void form.submit(save, done)} />
+        <Btn acts title="保存至名片夹" onPress={() => void form.submit(save, done)} />
       </Foot>
     </View>
   );

@@ -124,7 +124,7 @@ export function FeedbackForm({
         />
         {below}
         {area && <AreaChoice {...area} chosen={chosen} onChoose={(position) => enter({ area: position })} />}
-        <Btn title="提交" onPress={submit} btnStyle={styles.submit} />
+        <Btn acts title="提交" onPress={submit} btnStyle={styles.submit} />
       </FormScroll>
       <WordButton
         role="link"

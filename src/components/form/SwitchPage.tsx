@@ -79,7 +79,7 @@ export function SwitchPage({ sections, retry, save }: SwitchPageProps) {
         <View style={styles.end} />
       </CustomScrollView>
       <Foot>
-        <Btn title="保存配置" disabled={!sections} onPress={() => void submit(send)} />
+        <Btn acts title="保存配置" disabled={!sections} onPress={() => void submit(send)} />
       </Foot>
     </View>
   );

@@ -156,7 +156,7 @@ export function LayoutSettings<Entry extends LayoutEntry>({
         )}
       />
       <Foot>
-        <Btn title={title} disabled={busy} onPress={onPress ?? finish} />
+        <Btn acts title={title} disabled={busy} onPress={onPress ?? finish} />
       </Foot>
     </View>
   );

@@ -1,15 +1,13 @@
 import { ask, change, formOf } from '@/services/ask';
 import { withHeadStart } from '@/services/headStart';
-import { formatCell, type LayoutColumn } from '@/services/rows';
+import { formatCell, recordsOf, type LayoutColumn } from '@/services/rows';
 import type { DslColumn } from './layout';
 
 /** The columns that the server keeps for a table; null when it keeps none. */
 export const GetCell = withHeadStart(async (tablename: string): Promise<DslColumn[] | null> => {
-  const { rows } = await ask<{ rows: LayoutColumn[] }>('sys/sys_cell.ashx?action=List', {
-    query: { tablename },
-  });
-  if (!Array.isArray(rows) || !rows.length) return null;
-  const layout = { rows };
+  const rows = recordsOf(await ask('sys/sys_cell.ashx?action=List', { query: { tablename } }));
+  if (!rows.length) return null;
+  const layout = { rows: rows as LayoutColumn[] };
   formatCell(layout);
   return layout.rows as unknown as DslColumn[];
 });

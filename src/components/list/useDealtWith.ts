@@ -1,25 +1,48 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
+import type { Loader } from '../useLoader';
 import type { Row } from './cards/card';
 import type { ListPages } from './usePages';
 
-/** Deals with the document of a row; `act` ends with false when it is still where it was. */
-export type Deal = (BillID: unknown, act: () => Promise<boolean>) => Promise<void>;
+/** Deals with the row of this id, unless that is under way; `act` ends with false when it is still where it was. */
+export type Deal = (id: unknown, act: () => Promise<boolean>) => Promise<void>;
+
+type IdOf<Shown> = (row: Shown) => unknown;
 
 /** A row that the user deals with leaves its list at the tap. It comes back if that fails, or if the server still lists it. */
-export function useDealtWith(pages: ListPages<Row>): [ListPages<Row>, Deal] {
-  const { rows, drop } = pages;
+function useLeft<Shown>(
+  rows: Shown[] | undefined,
+  drop: (isGone: (row: Shown) => boolean) => void,
+  idOf: IdOf<Shown>,
+): [Shown[] | undefined, Deal] {
+  const sent = useRef(new Set<unknown>());
   const [underWay, setUnderWay] = useState<readonly unknown[]>([]);
   const deal = useCallback<Deal>(
-    async (BillID, act) => {
-      setUnderWay((before) => [...before, BillID]);
-      if (await act()) drop((row) => row.BillID === BillID);
-      setUnderWay((before) => before.filter((other) => other !== BillID));
+    async (id, act) => {
+      if (sent.current.has(id)) return;
+      setUnderWay([...sent.current.add(id)]);
+      if (await act()) drop((row) => idOf(row) === id);
+      sent.current.delete(id);
+      setUnderWay([...sent.current]);
     },
-    [drop],
+    [drop, idOf],
   );
-  const left = useMemo(() => {
-    const others = rows.filter(({ BillID }) => !underWay.includes(BillID));
-    return others.length < rows.length ? { ...pages, rows: others } : pages;
-  }, [pages, rows, underWay]);
+  const left = useMemo(
+    () => (underWay.length ? rows?.filter((row) => !underWay.includes(idOf(row))) : rows),
+    [rows, underWay, idOf],
+  );
   return [left, deal];
 }
+
+const documentOf = ({ BillID }: Row) => BillID;
+
+/** For a list that comes in pages. */
+export function useDealtWith(pages: ListPages<Row>, idOf: IdOf<Row> = documentOf): [ListPages<Row>, Deal] {
+  const [rows = [], deal] = useLeft(pages.rows, pages.drop, idOf);
+  return [useMemo(() => (rows === pages.rows ? pages : { ...pages, rows }), [pages, rows]), deal];
+}
+
+/** For one that comes whole. */
+export const useEntriesDealtWith = <Shown>(
+  { content, patch }: Pick<Loader<unknown, Shown[]>, 'content' | 'patch'>,
+  idOf: IdOf<Shown>,
+) => useLeft(content, (isGone) => patch((rows) => rows.filter((row) => !isGone(row))), idOf);

@@ -93,7 +93,7 @@ interface RowProps {
 const Row = memo(function Row({ row, index, select, frozen, scrolling, offset, onPress, ...size }: RowProps) {
   const stripe = index % 2 && row.id ? 'rgb(248,248,248)' : undefined;
   const color = typeof row.bg === 'string' && row.bg ? row.bg : stripe;
-  const contentsOf = ({ templates }: Strip) => templates.map((template) => template({ row, select }));
+  const contentsOf = ({ templates }: Strip) => templates.map((template) => template({ row, index, select }));
   return (
     <CellRow
       color={color}

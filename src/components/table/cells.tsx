@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Deed } from '@/components/ui/Deed';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
@@ -116,24 +117,24 @@ export function buttonCell(
   onPress: RowAction,
   isActive: (row: TableRow) => boolean = () => true,
 ): CellRenderer {
-  return function ButtonCell({ row }) {
+  return function ButtonCell({ row, index }) {
     const active = isActive(row);
     return (
-      <Pressable accessibilityRole="button" onPress={() => onPress(row)} style={styles.touch}>
+      <Deed about={index} accessibilityRole="button" onPress={() => onPress(row)} style={styles.touch}>
         <View style={[styles.button, active && styles.activeButton]}>
           <Text tone={active ? 'white' : 'quiet'}>{text}</Text>
         </View>
-      </Pressable>
+      </Deed>
     );
   };
 }
 
 export function linkCell(text: string, onPress: RowAction): CellRenderer {
-  return function LinkCell({ row }) {
+  return function LinkCell({ row, index }) {
     return (
-      <Pressable accessibilityRole="link" onPress={() => onPress(row)} style={styles.touch}>
+      <Deed about={index} accessibilityRole="link" onPress={() => onPress(row)} style={styles.touch}>
         <Text tone="blue">{text}</Text>
-      </Pressable>
+      </Deed>
     );
   };
 }

@@ -10,6 +10,8 @@ export type Align = 'flex-start' | 'center' | 'flex-end';
 
 export interface TableCell {
   row: TableRow;
+  /** The place of the row. */
+  index: number;
   select: boolean;
 }
 

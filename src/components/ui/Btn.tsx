@@ -1,6 +1,7 @@
 import { createContext, use, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { showAlert } from '@/platform/alert';
+import { Deed } from './Deed';
 import { Icon, type IconName } from './Icon';
 import { Text } from './Text';
 import { AppColor, finger, radius, space } from './theme';
@@ -8,6 +9,8 @@ import { AppColor, finger, radius, space } from './theme';
 interface BtnProps {
   title?: string;
   onPress?: () => void;
+  /** It changes something without a question. */
+  acts?: boolean;
   /** White, for the lesser of two buttons. */
   quiet?: boolean;
   btnStyle?: StyleProp<ViewStyle>;
@@ -33,6 +36,7 @@ export const ButtonRow = ({ children }: { children: ReactNode }) => (
 export function Btn({
   title = '下一步',
   onPress = () => showAlert('', '请传入下一步方法'),
+  acts = false,
   quiet = false,
   btnStyle,
   textStyle,
@@ -40,8 +44,9 @@ export function Btn({
   icon,
 }: BtnProps) {
   const place = use(BtnPlace);
+  const Button = acts ? Deed : Pressable;
   return (
-    <Pressable
+    <Button
       accessibilityRole="button"
       disabled={disabled}
       onPress={() => onPress()}
@@ -58,7 +63,7 @@ export function Btn({
       <Text strong tone={quiet ? 'blue' : 'white'} style={[styles.title, textStyle]}>
         {title}
       </Text>
-    </Pressable>
+    </Button>
   );
 }
 

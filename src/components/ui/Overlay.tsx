@@ -2,6 +2,7 @@ import { useEffectEvent, useLayoutEffect } from 'react';
 import { Modal, Platform, type ModalProps } from 'react-native';
 import { onBack } from '@/platform/backButton';
 import { TopLayerPlace } from '@/platform/TopLayer';
+import { newSight } from '@/platform/useMoved';
 
 interface OverlayProps extends Pick<
   ModalProps,
@@ -17,6 +18,11 @@ export function Overlay({ visible = true, onClose, children, ...modal }: Overlay
   useLayoutEffect(() => {
     // On phones the system itself asks what is open.
     if (visible && Platform.OS === 'web') return onBack(() => close());
+  }, [visible]);
+  useLayoutEffect(() => {
+    if (!visible) return undefined;
+    newSight();
+    return newSight;
   }, [visible]);
   return (
     <Modal

@@ -1,9 +1,12 @@
 import { Pressable, StyleSheet, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { Deed } from './Deed';
 import { Icon, type IconName } from './Icon';
 import { Text } from './Text';
 import { finger, ink, space } from './theme';
 
 interface PressProps extends Omit<PressableProps, 'style'> {
+  /** It changes something without a question. */
+  acts?: boolean;
   /** Takes no more room than what it shows: its touch area reaches over the neighbours' empty edges. */
   inline?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -18,17 +21,27 @@ interface IconButtonProps extends Omit<PressProps, 'children'> {
 }
 
 /** An icon that is pressed. */
-export function IconButton({ icon, label, size = 22, color, inline, style, ...props }: IconButtonProps) {
+export function IconButton({
+  icon,
+  label,
+  size = 22,
+  color,
+  acts,
+  inline,
+  style,
+  ...props
+}: IconButtonProps) {
   const margin = inline ? Math.min(0, (size - finger) / 2) : 0;
+  const Button = acts ? Deed : Pressable;
   return (
-    <Pressable
+    <Button
       accessibilityRole="button"
       accessibilityLabel={label}
       {...props}
       style={({ pressed }) => [styles.area, pressed && styles.pressed, { margin }, style]}
     >
       <Icon name={icon} size={size} color={props.disabled ? ink.hint : color} />
-    </Pressable>
+    </Button>
   );
 }
 
@@ -40,10 +53,11 @@ interface WordButtonProps extends Omit<PressProps, 'children'> {
 }
 
 /** A word that is pressed: in a page's header, beside a title, in a row. */
-export function WordButton({ title, tone = 'blue', icon, inline, style, ...props }: WordButtonProps) {
+export function WordButton({ title, tone = 'blue', icon, acts, inline, style, ...props }: WordButtonProps) {
   const colour = props.disabled ? 'hint' : tone;
+  const Button = acts ? Deed : Pressable;
   return (
-    <Pressable
+    <Button
       accessibilityRole="button"
       {...props}
       style={({ pressed }) => [
@@ -58,7 +72,7 @@ export function WordButton({ title, tone = 'blue', icon, inline, style, ...props
         {title}
       </Text>
       {icon && <Icon name={icon} size={16} color={ink[colour]} />}
-    </Pressable>
+    </Button>
   );
 }
 

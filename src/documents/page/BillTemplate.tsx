@@ -142,7 +142,7 @@ export function BillTemplate({
         header={
           <>
             {header({ ...bill, upload, openSheet: sheet.onOpen })}
-            {id !== '' && <ScannedCode />}
+            {id !== '' && <ScannedCode key={id} BillPage={bill.BillPage} BillID={String(id)} />}
           </>
         }
         // What belongs to the document is asked for only once the user may see it.
@@ -196,10 +196,16 @@ const StandardTiles = memo(function StandardTiles({
   );
 });
 
-/** The waybill that was scanned on a page above this one. */
-function ScannedCode() {
+/** The waybill that was scanned for this document, on a page above it. */
+function ScannedCode({ BillPage, BillID }: { BillPage: string; BillID: string }) {
   const [code, setCode] = useState('');
-  useEffect(() => AppEvents.addListener('code', setCode), []);
+  useEffect(
+    () =>
+      AppEvents.addListener('code', (scanned) => {
+        if (scanned.BillPage === BillPage && scanned.BillID === BillID) setCode(scanned.code);
+      }),
+    [BillPage, BillID],
+  );
   return code !== '' && <Text style={styles.scanned}>{`扫码：${code}`}</Text>;
 }
 

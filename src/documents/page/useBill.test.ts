@@ -132,6 +132,17 @@ test('eight taps move eight documents, and only the last one is shown', async ()
   expect(result.current).toMatchObject({ id: 9, head: { PENO: 'RK9' } });
 });
 
+test('a neighbour that the user may not see is not shown', async () => {
+  const { result } = open();
+  await reply('isView', allowed);
+  await reply('View&id=1', bill(1));
+  await act(async () => result.current.goTo('ViewDown'));
+  await reply('ViewDown', bill(2));
+  await reply('isView', { isLogin: 'false' });
+  expect($ShowToast).toHaveBeenLastCalledWith({ type: 'error', text: '无权限。' });
+  expect(result.current).toMatchObject({ id: 1, head: { PENO: 'RK1' } });
+});
+
 test('an expired session is neither the end of the order nor an empty list', async () => {
   const { result } = open();
   await reply('isView', allowed);

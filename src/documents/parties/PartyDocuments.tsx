@@ -45,12 +45,9 @@ function useCounts(types: readonly RelatedDocuments[], BillID: Id | undefined): 
         types.map(async ({ id }) => {
           // The server counts for suppliers under the same name.
           const query = { tabs: id, BillPage: 'CusList', id: party };
-          const reply = await ask<Record<string, unknown>>('stock/select.ashx?action=Count', {
-            query,
-            body: formOf(),
-            quiet: true,
-          });
-          return numberOf(reply[id]);
+          const call = { query, body: formOf(), quiet: true };
+          const reply = await ask<Row>('stock/select.ashx?action=Count', call).catch(() => undefined);
+          return numberOf(reply?.[id]);
         }),
       ),
     { changes: [] },

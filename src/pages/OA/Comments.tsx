@@ -1,16 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { askToDelete } from '@/components/askToDelete';
 import { useDraft } from '@/components/form/useDraft';
+import { useEntriesDealtWith } from '@/components/list/useDealtWith';
 import { useRecord } from '@/components/record/useRecord';
 import { Caption } from '@/components/ui/Titles';
 import { Card } from '@/components/ui/Card';
+import { useDeed } from '@/components/ui/Deed';
 import { Portrait } from '@/components/ui/Portrait';
 import { IconButton } from '@/components/ui/Press';
 import { Retry } from '@/components/ui/Retry';
 import { Text, TextInput } from '@/components/ui/Text';
 import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { StillRows } from '@/platform/taps';
 import { textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
+import { useUser } from '@/services/state';
 
 interface CommentsProps {
   /** Of what is commented on. */
@@ -28,6 +32,8 @@ interface CommentsProps {
   none?: string;
 }
 
+const idOf = ({ id }: BillRecord) => textOf(id);
+
 /** What colleagues say to something, and a line to join in. */
 export function Comments({
   id,
@@ -39,13 +45,21 @@ export function Comments({
   placeholder = '写下你的评论...',
   none,
 }: CommentsProps) {
-  const { content, retry } = useRecord(id, load, { changes: [changes] });
+  const { UserName: writer } = useUser();
+  const comments = useRecord(id, load, { changes: [changes] });
+  const [content, deal] = useEntriesDealtWith(comments, idOf);
   const { value: text, enter, submit } = useDraft('', 'comment');
-  // Another one may have been begun meanwhile.
-  const clear = () => enter((now) => (now === text ? '' : now));
-  const send = () => submit(() => save(id, text), clear);
+  const show = () => {
+    // Until the server lists it: that reading may be slow, or fail.
+    comments.patch((others) => [...others, { UserName: writer, Content: text }]);
+    // Another one may have been begun meanwhile.
+    enter((now) => (now === text ? '' : now));
+  };
+  const send = useDeed(() => submit(() => save(id, text), show));
   const askToRemove = (comment: string) =>
-    askToDelete('是否删除此回复?', () => remove?.(comment), { answer: '确认' });
+    askToDelete('是否删除此回复?', () => deal(comment, async () => !!(await remove?.(comment))), {
+      answer: '确认',
+    });
   const heading = <Caption title={title} />;
   return (
     <>
@@ -55,42 +69,44 @@ export function Comments({
           value={text}
           onChangeText={enter}
           placeholder={placeholder}
-          onSubmitEditing={() => void send()}
+          onSubmitEditing={send}
           style={styles.input}
         />
         <IconButton
           icon="ion/paper-plane-outline"
           label={`发送${title.slice(-2)}`}
           color={AppColor.MianColor}
-          onPress={() => void send()}
+          onPress={send}
         />
       </Card>
-      {content ? !none && content.length > 0 && heading : <Retry onRetry={retry} />}
+      {content ? !none && content.length > 0 && heading : <Retry onRetry={comments.retry} />}
       {content?.length === 0 && none && (
         <Card>
           <Text kind="label">{none}</Text>
         </Card>
       )}
       {content?.map(({ id: own, UserName, CreateTime, Content }, index) => (
-        <Card key={textOf(own) || index} style={styles.comment}>
-          <View style={styles.head}>
-            <Portrait name={textOf(UserName) || '?'} />
-            <View style={styles.writer}>
-              <Text strong>{textOf(UserName)}</Text>
-              <Text kind="note">{textOf(CreateTime)}</Text>
+        <StillRows key={textOf(own) || index} order={[String(index)]}>
+          <Card style={styles.comment}>
+            <View style={styles.head}>
+              <Portrait name={textOf(UserName) || '?'} />
+              <View style={styles.writer}>
+                <Text strong>{textOf(UserName)}</Text>
+                <Text kind="note">{textOf(CreateTime)}</Text>
+              </View>
+              {remove && textOf(own) !== '' && (
+                <IconButton
+                  inline
+                  icon="ion/trash-outline"
+                  label="删除"
+                  color={AppColor.ColorGrey}
+                  onPress={() => askToRemove(textOf(own))}
+                />
+              )}
             </View>
-            {remove && (
-              <IconButton
-                inline
-                icon="ion/trash-outline"
-                label="删除"
-                color={AppColor.ColorGrey}
-                onPress={() => askToRemove(textOf(own))}
-              />
-            )}
-          </View>
-          <Text>{textOf(Content) || '（无内容）'}</Text>
-        </Card>
+            <Text>{textOf(Content) || '（无内容）'}</Text>
+          </Card>
+        </StillRows>
       ))}
     </>
   );

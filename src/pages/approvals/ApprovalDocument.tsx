@@ -4,6 +4,7 @@ import type { DslField } from '@/components/layout/layout';
 import { BillActionSheet } from '@/components/record/BillActionSheet';
 import { BillHeaderHouQin } from '@/components/record/BillHeader';
 import { RecordPage, type RecordTab } from '@/components/record/RecordPage';
+import { useDeed } from '@/components/ui/Deed';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { AppColor, ink } from '@/components/ui/theme';
@@ -98,20 +99,25 @@ function Document({ type }: { type: ApprovalType }) {
   });
 
   const sheet = useOpen();
-  const act = useOneAtATime();
+  const inTurn = useOneAtATime();
+  const seen = failed ? undefined : head;
+  /** No decision without the document. */
+  const act = useDeed((decision: (head: BillRecord) => Promise<unknown>) => {
+    if (seen) return inTurn(() => decision(seen));
+    $ShowToast({
+      type: 'warning',
+      text: failed ? '单据加载失败，请重试后再审核' : '单据加载中，请稍后再审核',
+    });
+  }, seen && id);
   /** What has been decided here, as long as the page shows what it was opened for. */
   const [own, setOwn] = useState<{ opening: object; decided?: Decision }>();
   const { decided } = (own?.opening === opening ? own : opening.listed) ?? {};
   const decide = async (decided: Decision | undefined, isDone: Promise<boolean>) => {
     if (await isDone) setOwn({ opening, decided });
   };
-  const approve = async () => {
+  const approve = async (record: BillRecord) => {
     if (judged) {
-      if (!head) {
-        const text = failed ? '单据加载失败，请重试后再审核' : '单据加载中，请稍后再审核';
-        return $ShowToast({ type: 'warning', text });
-      }
-      const objection = await ShenHeState(type, id, head, judged);
+      const objection = await ShenHeState(type, id, record, judged);
       if (objection !== '')
         return $ShowToast({ type: 'warning', text: objection || '暂时无法审核，请稍后重试' });
     }

@@ -1,4 +1,21 @@
-import { answerOf } from './requests';
+import { approvalOf } from '@/services/approvalTypes';
+import { post } from '@/services/http';
+import { answerOf, ShenHeShenQingPast } from './requests';
+
+jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
+
+test.each([
+  [[{ MsgText: '[审核通过]' }], true],
+  ['', true],
+  [null, true],
+  ['数据库连接超时', false],
+  ['[{"MsgText":"[审核通过', false],
+  [{ error: 1 }, false],
+  [0, false],
+])('after the answer %j the document is approved: %s', async (answer, isApproved) => {
+  jest.mocked(post).mockResolvedValue(answer);
+  expect(await ShenHeShenQingPast(approvalOf('xiaoshou')!, 7)).toBe(isApproved);
+});
 
 test.each([
   ['审核结果\n[审核通过]', '审核通过'],

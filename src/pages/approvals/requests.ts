@@ -5,7 +5,7 @@ import { ask, write } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
 import { ApiNext, type Fields } from '@/services/endpoints';
 import { textOf } from '@/services/format';
-import type { BillRecord } from '@/services/rows';
+import { recordsOf, type BillRecord } from '@/services/rows';
 
 type BillId = BillParams['BillID'];
 
@@ -30,6 +30,13 @@ export function answerOf(reply: unknown): string {
   return answer.replace(/^\[([^[\]]*)\]$/, '$1');
 }
 
+/** The server answers with records, or not at all. A text tells of a trouble, and is for the user unless it is a piece of them. */
+function refusal(reply: unknown, said: unknown): string | undefined {
+  const isEmpty = /^\s*(\[\]|null)?$/.test(typeof said === 'string' ? said : JSON.stringify(said ?? null));
+  if (isEmpty || answerOf(reply) || (Array.isArray(said) && recordsOf(said).length)) return undefined;
+  return typeof said === 'string' && /^[^[{]*[\u4e00-\u9fff]/.test(said) ? said : '';
+}
+
 /**
  * Acts on a document's approval, shows what the server says to it, and tells whether it is done: the answer may be a reason
  * against it.
@@ -38,7 +45,7 @@ const action =
   (path: string, done: string, failure: string, extra?: Fields) =>
   async (type: ApprovalType, BillID: BillId): Promise<boolean> => {
     const query = { BillID, BillPage: pathOf(type), ...extra };
-    const reply = await write(path, { query, refusal: () => undefined }, failure);
+    const reply = await write(path, { query, refusal }, failure);
     if (!reply) return false;
     const answer = answerOf(reply) || done;
     showAlert('提示', answer);

@@ -1,17 +1,21 @@
 import type { Criteria } from '@/components/list/criteria';
 import { addForm, page, shadow, takes } from '@/components/routes';
 import { documentList, documentPage } from '@/documents/catalogue';
+import type { DocumentType } from '@/documents/engine/types';
 import type { UnlistedParams } from '@/documents/finance/unlistedApplications';
 import type { BillParams } from '@/services/billPages';
 
 /** The types are written out, as the pages' keys are read from this table. */
 type Loaded = Promise<{ default: unknown }>;
 
+/** A list that heeds the criteria that it is opened with. */
+type Taking = Pick<DocumentType<true>, 'list' | 'List'>;
+
 const receivables = async (): Loaded => ({
-  default: (await import('@/documents/finance/receivables')).default.List,
+  default: ((await import('@/documents/finance/receivables')).default satisfies Taking).List,
 });
 const payables = async (): Loaded => ({
-  default: (await import('@/documents/finance/payables')).default.List,
+  default: ((await import('@/documents/finance/payables')).default satisfies Taking).List,
 });
 const reminder = (name: 'collection' | 'reconciliation', part: 'List' | 'Detail') => async (): Loaded => ({
   default: (await import('@/documents/finance/reminders'))[name][part],

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { useEffect, useEffectEvent } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
@@ -13,11 +14,13 @@ import { recordsOf } from '@/services/rows';
 import { useUser } from '@/services/state';
 import { DocumentCard, IMChat, type DocumentMessage } from './cards';
 
-/** What the user is asked to approve. What was fetched last stands in while the server can't be reached. */
+const timeOf = ({ time }: ApprovalMessage) => dayjs(time).valueOf() || 0;
+
+/** What the user is asked to approve, the newest first. What was fetched last stands in while the server can't be reached. */
 async function messages() {
   const rows = await setShenHeList().catch(getShenHeList);
   if (!rows) throw new Error('No approval messages have arrived');
-  return recordsOf(rows) as unknown as ApprovalMessage[];
+  return (recordsOf(rows) as unknown as ApprovalMessage[]).sort((one, other) => timeOf(other) - timeOf(one));
 }
 
 interface PlainMessage extends Pick<DocumentMessage, 'id' | 'time'> {

@@ -62,8 +62,8 @@ export const IMChat = ({
         <Text kind="note" tone="red">
           未发送
         </Text>
-        <WordButton inline title="重新发送" onPress={unsent.again} />
-        <WordButton inline title="删除" tone="red" onPress={unsent.drop} />
+        <WordButton inline acts title="重新发送" onPress={unsent.again} />
+        <WordButton inline acts title="删除" tone="red" onPress={unsent.drop} />
       </View>
     )}
   </Bubble>

@@ -43,6 +43,7 @@ export default function NewAddressItem() {
       </FormScroll>
       <Foot>
         <Btn
+          acts
           title="完成"
           onPress={() =>
             void form.submit(async () => {

@@ -79,6 +79,7 @@ export default function NewAddressList() {
                 </Pressable>
                 <WordButton
                   inline
+                  acts
                   title="删除"
                   tone="red"
                   onPress={() => setBook(remove(book, address.id))}

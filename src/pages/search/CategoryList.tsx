@@ -7,13 +7,12 @@ import { TabList, type CardProps } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
 import { hold } from '@/components/held';
 import { WordButton } from '@/components/ui/Press';
-import { openStackPage } from '@/services/navigation';
 import type { SearchCategory } from './categories';
 import { opener } from './openRow';
 
 /** Everything that the text is found in, in one category. */
 export function CategoryList({ category, text }: { category: SearchCategory; text: string }) {
-  const { list, all } = category;
+  const { list, openAll } = category;
   const load = useMemo(() => list.load(text), [list, text]);
   const pages = usePages(load, { changes: category.changes ?? [] });
   const marked = useMemo(() => hold(list.marked ? text : ''), [list, text]);
@@ -30,12 +29,12 @@ export function CategoryList({ category, text }: { category: SearchCategory; tex
         card={Card}
         layout={list.card}
         ListHeaderComponent={
-          all && (
+          openAll && (
             <WordButton
               title="查看此栏目"
               icon="ion/chevron-forward"
               tone="quiet"
-              onPress={() => openStackPage(all(text))}
+              onPress={() => openAll(text)}
               style={styles.all}
             />
           )

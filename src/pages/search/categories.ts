@@ -4,7 +4,7 @@ import { getParams } from '@/components/list/listRequest';
 import { listRequests, type ListHandler } from '@/documents/engine/requests';
 import { ask } from '@/services/ask';
 import { ApiNext, stockEdits, type Fields } from '@/services/endpoints';
-import type { StackPage } from '@/services/navigation';
+import { openPage, type StackPage } from '@/services/navigation';
 import { office, purchasing, sales } from '@/services/roleGroups';
 import type { Role } from '@/services/state/login';
 
@@ -37,8 +37,8 @@ export interface SearchCategory {
   };
   /** The page of a row, its title there, and what it is known by. */
   row?: { page: StackPage['name']; title?: string; id?: 'id' };
-  /** The list with all that the text is found in. */
-  all?: (text: string) => StackPage;
+  /** Opens the list with all that the text is found in. */
+  openAll?: (text: string) => void;
 }
 
 const searchIn =
@@ -138,7 +138,7 @@ export const categories: readonly SearchCategory[] = [
       marked: true,
     },
     row: { page: 'StockQueryViewBill', id: 'id' },
-    all: (text) => ({ name: 'StockQuery', params: { SearchTextID: text } }),
+    openAll: (text) => openPage('StockQuery', { SearchTextID: text }),
   },
   {
     name: '销售订单',
@@ -153,7 +153,7 @@ export const categories: readonly SearchCategory[] = [
       },
     },
     row: { page: 'XiaoShouBillCh', title: '销售订单' },
-    all: (text) => ({ name: 'XiaoShou', params: { ...byPartNumber(text), leftlike: true } }),
+    openAll: (text) => openPage('XiaoShou', { ...byPartNumber(text), leftlike: true }),
   },
   {
     name: '出货单',
@@ -168,7 +168,7 @@ export const categories: readonly SearchCategory[] = [
       },
     },
     row: { page: 'ChuHuoDanBillCh', title: '出货单' },
-    all: (text) => ({ name: 'ChuHuoDan', params: { ...byPartNumber(text), leftlike: true } }),
+    openAll: (text) => openPage('ChuHuoDan', { ...byPartNumber(text), leftlike: true }),
   },
   {
     name: '业务询价',
@@ -180,7 +180,7 @@ export const categories: readonly SearchCategory[] = [
       card: { ...title('UPIncludeTax'), fields: receipts('Qty') },
     },
     row: { page: 'EnquiryBillCh', title: '业务询价' },
-    all: (text) => ({ name: 'Enquiry', params: inLines(text) }),
+    openAll: (text) => openPage('Enquiry', inLines(text)),
   },
   {
     name: '采购订单',
@@ -192,7 +192,7 @@ export const categories: readonly SearchCategory[] = [
       card: { ...title('UPIncludeTax'), fields: receipts('Qty') },
     },
     row: { page: 'CaiGouDDBillCh', title: '采购订单' },
-    all: (text) => ({ name: 'CaiGouDD', params: { ...byPartNumber(text), leftlike: true } }),
+    openAll: (text) => openPage('CaiGouDD', { ...byPartNumber(text), leftlike: true }),
   },
   {
     name: '入库单',
@@ -204,7 +204,7 @@ export const categories: readonly SearchCategory[] = [
       card: { ...title('UPIncludeTax'), fields: receipts('ReceiveQty') },
     },
     row: { page: 'RuKuBillCh', title: '入库单' },
-    all: (text) => ({ name: 'RuKu', params: inLines(text) }),
+    openAll: (text) => openPage('RuKu', inLines(text)),
   },
   {
     name: '采购询价',
@@ -216,7 +216,7 @@ export const categories: readonly SearchCategory[] = [
       card: { ...title('InPriceTax'), fields: receipts('Qty') },
     },
     row: { page: 'VenQuoteBillCh', title: '采购询价' },
-    all: (text) => ({ name: 'VenQuote', params: inLines(text) }),
+    openAll: (text) => openPage('VenQuote', inLines(text)),
   },
   {
     name: '客户',
@@ -225,7 +225,7 @@ export const categories: readonly SearchCategory[] = [
     preview: partyPreview,
     list: { load: parties('cus/cus.ashx?action=List'), card: partyCard('业务员:') },
     row: { page: 'CusListBillCh', title: '客户' },
-    all: () => ({ name: 'CusList' }),
+    openAll: () => openPage('CusList'),
   },
   {
     name: '供应商',
@@ -234,7 +234,7 @@ export const categories: readonly SearchCategory[] = [
     preview: partyPreview,
     list: { load: parties('sup/sup.ashx?action=List'), card: partyCard('采购员:') },
     row: { page: 'SupListBillCh', title: '供应商' },
-    all: () => ({ name: 'SupList' }),
+    openAll: () => openPage('SupList'),
   },
   {
     name: '自定义库存',

@@ -47,8 +47,8 @@ export default function PictureUpload() {
         </Card>
       </FormScroll>
       <Foot>
-        <Btn quiet title="取消" onPress={() => enter(nothing)} />
-        <Btn title="上传图片" onPress={() => void uploadPartNoImage()} />
+        <Btn quiet acts title="取消" onPress={() => enter(nothing)} />
+        <Btn acts title="上传图片" onPress={() => void uploadPartNoImage()} />
       </Foot>
     </View>
   );

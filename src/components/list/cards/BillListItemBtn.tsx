@@ -14,7 +14,7 @@ interface BillListItemBtnProps {
 /** The button at the foot of a card. */
 export const BillListItemBtn = ({ title, onPress, tone }: BillListItemBtnProps) =>
   onPress ? (
-    <Btn quiet title={title} onPress={onPress} btnStyle={styles.button} />
+    <Btn quiet acts title={title} onPress={onPress} btnStyle={styles.button} />
   ) : (
     <Tag text={title} tone={tone} />
   );

@@ -225,6 +225,7 @@ function PunchCard({ Type, busy, time, onPress, ...hint }: PunchCardProps) {
     <View style={styles.card}>
       <Clock />
       <Btn
+        acts
         title={busy ? '打卡中...' : inRange || !known ? `${word}打卡` : `${word}无法打卡`}
         disabled={!known || !inRange || busy}
         onPress={() => onPress(Type)}

@@ -109,7 +109,7 @@ function Rule({ form, group, change, chooseWifi }: RuleProps) {
         </ListMenu>
       </FormScroll>
       <Foot>
-        <Btn title="保存配置" onPress={() => void save()} />
+        <Btn acts title="保存配置" onPress={() => void save()} />
       </Foot>
       {start.sheet}
       {end.sheet}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { askToDelete } from '@/components/askToDelete';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { MenuSearch } from '@/components/list/MenuSearch';
+import { useEntriesDealtWith } from '@/components/list/useDealtWith';
 import { openDocument } from '@/components/media/attachments';
 import { documentTypes } from '@/components/media/picked';
 import { PreviewList } from '@/components/media/PreviewList';
@@ -43,6 +44,8 @@ export interface DiskPageParams {
 const mostBytes = 2 * 1024 * 1024;
 const pickable = [...Object.keys(documentTypes), 'image/*', 'video/*', 'audio/*'];
 
+const keyOf = ({ folder, id }: DiskEntry) => folder ?? `file ${id}`;
+
 /** One folder of the company's disk. */
 export default function DiskPage() {
   const navigation = useNavigation();
@@ -53,11 +56,13 @@ export default function DiskPage() {
 
   const [text, setText] = useState('');
   const [searched, setSearched] = useState({ text: '' });
-  const load = (folder: string) => GetCloudDiskListFolder(folder, searched.text);
-  const { content, reload, retry } = useRecord(parentid, load, {
+  const load = () => GetCloudDiskListFolder(parentid, searched.text);
+  const entries = useRecord(`${parentid} ${searched.text}`, load, {
     changes: [disk, uploading],
     opening: searched,
   });
+  const { reload, retry } = entries;
+  const [content, deal] = useEntriesDealtWith(entries, keyOf);
 
   const [shown, setShown] = useState<DiskEntry>();
   const [chosen, setChosen] = useState<DiskEntry>();
@@ -92,10 +97,11 @@ export default function DiskPage() {
   ];
   const actionsOn = (entry: DiskEntry): Action[] => {
     const toPhone: Action = ['下载', () => fetchFile(entry, report)];
+    const discard = () => deal(keyOf(entry), () => say(remove(entry), '删除成功'));
     return [
       ['重命名', () => setAsked('name')],
       ...(entry.folder ? [] : [toPhone]),
-      ['删除', () => askToDelete(`确定删除“${entry.name}”吗？`, () => say(remove(entry), '删除成功'))],
+      ['删除', () => askToDelete(`确定删除“${entry.name}”吗？`, discard)],
     ];
   };
 
@@ -116,7 +122,7 @@ export default function DiskPage() {
           <ListMenu style={styles.list}>
             {content.map((entry) => (
               <DiskRow
-                key={entry.folder ?? `file ${entry.id}`}
+                key={keyOf(entry)}
                 name={entry.name}
                 isFolder={!!entry.folder}
                 time={entry.CreateTime}

@@ -65,7 +65,7 @@ function Form({ BillID, start }: { BillID?: string; start: Notice }) {
         </ListMenu>
       </FormScroll>
       <Foot>
-        <Btn title="提交" onPress={() => void form.submit(save)} />
+        <Btn acts title="提交" onPress={() => void form.submit(save)} />
       </Foot>
     </View>
   );

@@ -129,7 +129,7 @@ function Form({ kind, BillID, start, sent }: FormProps) {
         <FormTemplate fields={readers} record={report} onChange={({ key, value }) => change(key)(value)} />
       </FormScroll>
       <Foot>
-        <Btn title="提交" onPress={() => void form.submit(save)} />
+        <Btn acts title="提交" onPress={() => void form.submit(save)} />
       </Foot>
     </View>
   );

@@ -22,7 +22,6 @@ import { ApiNext } from '@/services/endpoints';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
-import type { BillRecord } from '@/services/rows';
 import { Comments } from '../Comments';
 import { StoredHtml } from '../StoredHtml';
 import { deleteTask, plan, readContent, readFiles, readRecord, replies, setDone } from './requests';
@@ -41,7 +40,7 @@ const fields = [
   field('Tags', '标签', 'text'),
   field('UserId_text', '制单人', 'text'),
   field('OwnerID_text', '负责人', 'text'),
-  field('XieZuoUser', '协作人', 'text'),
+  field('XieZuoUser_text', '协作人', 'text'),
   field('StartBillDate', '开始时间', 'text'),
 ];
 
@@ -67,10 +66,6 @@ export default function TaskDetail() {
     if (await setDone(BillID, done)) $ShowToast({ type: 'success', text: '设置成功' });
   };
 
-  const record: BillRecord | undefined = task && {
-    ...task,
-    XieZuoUser: task.XieZuoUser_text || task.XieZuoUser,
-  };
   const state = task && (textOf(task.State) === '1' ? 'done' : 'open');
   return (
     <View style={styles.page}>
@@ -78,7 +73,7 @@ export default function TaskDetail() {
         {!missing && (
           <Card style={styles.head}>
             <Text kind="pageTitle" style={styles.name}>
-              {textOf(record?.TaskName) || Name}
+              {textOf(task?.TaskName) || Name}
             </Text>
             {state === 'done' && <Icon name="ion/checkmark-circle" size={24} color={AppColor.colorGreen} />}
           </Card>
@@ -88,7 +83,7 @@ export default function TaskDetail() {
             <ListMenu>
               {fields.map((row) => (
                 <FormItem key={row.key} label={row.name} align="end">
-                  <Fact field={row} value={textOf(record?.[row.key])} />
+                  <Fact field={row} value={textOf(task[row.key])} />
                 </FormItem>
               ))}
             </ListMenu>
@@ -114,8 +109,9 @@ export default function TaskDetail() {
       </FormScroll>
       {!missing && (
         <Foot>
-          <Btn quiet title="未完成" disabled={state === 'open'} onPress={() => void mark(false)} />
+          <Btn quiet acts title="未完成" disabled={state === 'open'} onPress={() => void mark(false)} />
           <Btn
+            acts
             title="标记完成"
             icon="ion/checkmark"
             disabled={state === 'done'}

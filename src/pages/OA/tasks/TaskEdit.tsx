@@ -59,10 +59,7 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
   const form = useDraft<Entered>(() => {
     const { record, content } = start;
     const texts = Object.fromEntries(Object.entries(record).map(([key, value]) => [key, textOf(value)]));
-    const { XieZuoUser = '', XieZuoUser_text: names = '' } = texts;
-    // Without names beside them, the co-workers' ids are names themselves.
-    const coworkers = { XieZuoUser_text: names || XieZuoUser, XieZuoUser: names && XieZuoUser };
-    return { task: { ...texts, ...coworkers, Content: content }, files: start.files.map(listed) };
+    return { task: { ...texts, Content: content }, files: start.files.map(listed) };
   });
   const { task, files } = form.value;
 

@@ -54,7 +54,7 @@ export function TaskForm({ texts, onText, form, save, children }: TaskFormProps)
       </FormScroll>
       <Foot>
         <Btn quiet title="取消" onPress={leave} />
-        <Btn title="提交" onPress={submit} />
+        <Btn acts title="提交" onPress={submit} />
       </Foot>
     </View>
   );

@@ -106,10 +106,15 @@ function fileOf({ FileName, Path, Size }: BillRecord): BillRecord {
   };
 }
 
-/** Some records name the co-workers by their ids alone, which have to do where their names can't be had. */
+/**
+ * `XieZuoUser` holds ids or names. Here the names stand in `XieZuoUser_text`, and it keeps the ids alone, which have to do
+ * where their names can't be had.
+ */
 async function withCoworkers(record: BillRecord): Promise<BillRecord> {
   const ids = textOf(record.XieZuoUser);
-  if (textOf(record.XieZuoUser_text) || !/^\d+(,\d+)*$/.test(ids)) return record;
+  if (!/^\d+(,\d+)*$/.test(ids))
+    return { ...record, XieZuoUser: '', XieZuoUser_text: ids || record.XieZuoUser_text };
+  if (textOf(record.XieZuoUser_text)) return record;
   const colleagues = await fetchUser().catch((): Option[] => []);
   const names = ids.split(',').map((id) => colleagues.find((one) => one.id === id)?.label ?? id);
   return { ...record, XieZuoUser_text: names.join(',') };

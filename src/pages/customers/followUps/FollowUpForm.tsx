@@ -127,7 +127,7 @@ function Form({ stored }: { stored?: BillRecord }) {
       </FormScroll>
       <Foot>
         <Btn quiet title="取消" onPress={leave} />
-        <Btn title="保存" onPress={submit} />
+        <Btn acts title="保存" onPress={submit} />
       </Foot>
     </View>
   );

@@ -10,7 +10,6 @@ import { AppColor, edge, ink, radius, space } from '@/components/ui/theme';
 import { ask } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import { numberOf, textOf } from '@/services/format';
-import { openStackPage } from '@/services/navigation';
 import { showPendingApprovals } from '@/services/notices';
 import { useUser } from '@/services/state';
 import { HomeMenu } from './HomeMenu';
@@ -73,7 +72,7 @@ const read = (path: string) => ask<Record<string, unknown>>(path, { quiet: true 
 const Alert = ({ alert, count }: { alert: HomeAlertItem; count?: number }) => (
   <Pressable
     accessibilityRole="button"
-    onPress={() => openStackPage({ name: alert.path, params: alert.routeProps })}
+    onPress={alert.open}
     style={({ pressed }) => [styles.alert, pressed && styles.pressed]}
   >
     <View style={styles.icon}>

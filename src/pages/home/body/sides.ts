@@ -1,14 +1,13 @@
 import type { IconName } from '@/components/ui/Icon';
-import type { PageKey } from '@/services/navigation';
+import { openPage } from '@/services/navigation';
 
 export interface HomeAlertItem {
   title: string;
   icon: IconName;
   /** Its number in the answer. */
   count: string;
-  /** The list of what is counted, as far as its filter can tell. */
-  path: PageKey;
-  routeProps?: object;
+  /** Opens the list of what is counted, as far as its filter can tell. */
+  open: () => void;
 }
 
 /** What the home shows to those who sell, or to those who buy. */
@@ -24,14 +23,18 @@ const sales: Side = {
   top: { title: '销售金额（元）', amount: 'ChuHuoDan', lastAmount: 'ChuHuoDan2' },
   counts: 'home/sale/dapan_work.ashx?action=Total',
   alerts: [
-    { title: '流失客户', count: 'state_liushi', icon: 'material/account-off', path: 'CusList' },
-    { title: '沉睡客户', count: 'state_chenshui', icon: 'material/sleep', path: 'CusList' },
+    {
+      title: '流失客户',
+      count: 'state_liushi',
+      icon: 'material/account-off',
+      open: () => openPage('CusList'),
+    },
+    { title: '沉睡客户', count: 'state_chenshui', icon: 'material/sleep', open: () => openPage('CusList') },
     {
       title: '逾期收款',
       count: 'yingshou_chaoqi',
       icon: 'material/cash-clock',
-      path: 'YingShou',
-      routeProps: { chaoqi: true },
+      open: () => openPage('YingShou', { chaoqi: true }),
     },
   ],
 };
@@ -45,22 +48,19 @@ const purchases: Side = {
       title: '待审核采购订单',
       count: 'caigoudd',
       icon: 'material/clipboard-text-clock',
-      path: 'ShenHePageDetail',
-      routeProps: { title: '采购订单', BillPage: 'caigoudd', allShenHe: true },
+      open: () => openPage('ShenHePageDetail', { title: '采购订单', BillPage: 'caigoudd', allShenHe: true }),
     },
     {
       title: '待审核采购付款申请',
       count: 'cgfukuansq',
       icon: 'material/file-document-edit',
-      path: 'CGFuKuanSQ',
-      routeProps: { isnoshenhe: true },
+      open: () => openPage('CGFuKuanSQ', { isnoshenhe: true }),
     },
     {
       title: '逾期付款',
       count: 'yingfu_chaoqi',
       icon: 'material/cash-clock',
-      path: 'YingFu',
-      routeProps: { chaoqi: true },
+      open: () => openPage('YingFu', { chaoqi: true }),
     },
   ],
 };

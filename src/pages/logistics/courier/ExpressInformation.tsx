@@ -7,9 +7,8 @@ import { Tag } from '@/components/ui/Tag';
 import { Text, TextInput } from '@/components/ui/Text';
 import { AppColor, edge, finger, space } from '@/components/ui/theme';
 import { showAlert } from '@/platform/alert';
-import { readNumber } from '@/services/numbers';
 import type { OrderProps } from './expressPage';
-import { WeightAdd, WeightMinus } from './order';
+import { readWeight, WeightAdd, WeightMinus } from './order';
 
 const other = '其他';
 const cargoes = ['文件', '服饰', '食品', '证件', '生鲜', '日用品', '数码家电', other];
@@ -27,6 +26,7 @@ export function ExpressInformation({ expressInfo, edit, onClose }: ExpressInform
   const { height } = useWindowDimensions();
   const { cargo, weight } = expressInfo;
   const [isNaming, setIsNaming] = useState(!cargoes.includes(cargo));
+  const [ownName, setOwnName] = useState(isNaming ? cargo : '');
   return (
     <BottomSheet height={height / 2} onClose={onClose}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
@@ -57,8 +57,11 @@ export function ExpressInformation({ expressInfo, edit, onClose }: ExpressInform
           <TextInput
             placeholder="请输入物品名称"
             maxLength={8}
-            defaultValue={cargoes.includes(cargo) ? '' : cargo}
-            onChangeText={(text) => edit({ cargo: text })}
+            value={ownName}
+            onChangeText={(text) => {
+              setOwnName(text);
+              edit({ cargo: text });
+            }}
             style={styles.input}
           />
         )}
@@ -67,7 +70,7 @@ export function ExpressInformation({ expressInfo, edit, onClose }: ExpressInform
           <IconButton
             icon="ion/remove"
             label="减少"
-            onPress={() => edit({ weight: WeightMinus(readNumber(weight) || '1') })}
+            onPress={() => edit({ weight: WeightMinus(readWeight(weight) || '1') })}
           />
           <TextInput
             aria-label="重量"
@@ -78,7 +81,7 @@ export function ExpressInformation({ expressInfo, edit, onClose }: ExpressInform
             returnKeyType="done"
             onChangeText={(text) => edit({ weight: text })}
             onBlur={() => {
-              if (!readNumber(weight)) showAlert('警告', '您输入的内容不正确，正确示例：1.5');
+              if (!readWeight(weight)) showAlert('警告', '您输入的内容不正确，正确示例：1.5');
             }}
             style={styles.weight}
           />
@@ -86,7 +89,7 @@ export function ExpressInformation({ expressInfo, edit, onClose }: ExpressInform
           <IconButton
             icon="ion/add"
             label="增加"
-            onPress={() => edit({ weight: WeightAdd(readNumber(weight) || '0') })}
+            onPress={() => edit({ weight: WeightAdd(readWeight(weight) || '0') })}
           />
         </View>
       </ScrollView>

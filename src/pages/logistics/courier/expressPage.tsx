@@ -14,13 +14,12 @@ import { showAlert } from '@/platform/alert';
 import { RequestExpress, Unanswered, type ExpressOrder } from '@/services/courier';
 import { draftKey, draftOf, keepDraft } from '@/services/drafts';
 import { textOf } from '@/services/format';
-import { readNumber } from '@/services/numbers';
 import { SessionOver } from '@/services/session';
 import { BusinessCard } from './BusinessCard';
 import { DatePop } from './DatePop';
 import { ExpressInformation } from './ExpressInformation';
 import { LeaveMessage } from './LeaveMessage';
-import { isOver, kuaidicom, newOrder } from './order';
+import { isOver, kuaidicom, newOrder, readWeight } from './order';
 
 /** What every part of the form is given. */
 export interface OrderProps {
@@ -62,7 +61,7 @@ export default function ExpressPage() {
     ]);
   };
   const order = async () => {
-    const weight = readNumber(expressInfo.weight);
+    const weight = readWeight(expressInfo.weight);
     if (!weight) return showAlert('警告', '您输入的重量不正确，正确示例：1.5');
     const send = async () => {
       const { returnCode, message, data } = await RequestExpress({ ...expressInfo, weight });
@@ -115,7 +114,7 @@ export default function ExpressPage() {
             {' ¥--'}
           </Text>
         </Text>
-        <Btn title="下单" disabled={draft.resting} onPress={askAndOrder} btnStyle={styles.order} />
+        <Btn acts title="下单" disabled={draft.resting} onPress={askAndOrder} btnStyle={styles.order} />
       </View>
       {sheet === 'cargo' && <ExpressInformation {...form} onClose={close} />}
       {sheet === 'time' && <DatePop {...form} opened={opened} onClose={close} />}

@@ -1,5 +1,6 @@
 import type { ExpressOrder } from '@/services/courier';
 import { accAdd } from '@/services/decimal';
+import { readNumber } from '@/services/numbers';
 
 /** Couriers by their code. */
 export const kuaidicom: Record<string, string> = {
@@ -56,6 +57,9 @@ export const newOrder = (now: Date): ExpressOrder => ({
   pickupEndTime: twoDigits(now.getHours() + 1),
   weight: '1',
 });
+
+/** Nothing for what is no weight. */
+export const readWeight = (typed: string) => readNumber(typed)?.match(/^[\d.]+$/)?.[0];
 
 export const WeightAdd = (weight: string) => accAdd(weight, 1);
 

@@ -58,6 +58,17 @@ test('the label of a place that was just scanned is no batch', () => {
     false,
     false,
   ]);
+  jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 10_000);
+  expect(batch.passesOver?.('A-01')).toBe(false);
+});
+
+test.each<[ScanPageKey, action: string]>([
+  ['ScanCodePutOnKuWei', 'ShangJia'],
+  ['ScanBillPutOnKuWei', 'ShangJia'],
+  ['ScanCodePutOnPiHao', 'ShangJia_DC'],
+  ['ScanBillPutOnPiHao', 'ShangJia_DC'],
+])('%s stores its code by %s', (key, action) => {
+  expect(asked(key, '7')?.path).toBe(`houqin/shangjia.ashx?action=${action}`);
 });
 
 test('a pick-up whose shipment the server does not name is told, and opens nothing', () => {
@@ -65,6 +76,6 @@ test('a pick-up whose shipment the server does not name is told, and opens nothi
   expect([say, open]).toEqual(['上门自提', undefined]);
   const code = jest.fn();
   AppEvents.addListener('code', code);
-  flows.ScanExpress.done('SF1', {});
-  expect(code).toHaveBeenCalledWith('SF1');
+  flows.ScanExpress.done('SF1', {}, { BillPage: 'ChuHuo', BillID: 45 });
+  expect(code).toHaveBeenCalledWith({ code: 'SF1', BillPage: 'ChuHuo', BillID: '45' });
 });

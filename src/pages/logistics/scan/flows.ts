@@ -48,7 +48,10 @@ const goods = (title: string): ScanFlow => ({
 });
 
 /** What was scanned last as a place, and as a batch. It may still be before the camera when the other one is wanted. */
-const last = { place: '', batch: '' };
+const last: Partial<Record<'place' | 'batch', { code: string; time: number }>> = {};
+
+const isJustTaken = (kind: keyof typeof last, code: string) =>
+  last[kind]?.code === code && Date.now() - last[kind].time < 8 * second;
 
 /** Gives a stock row its place, or its batch. */
 const shelving = (
@@ -60,13 +63,17 @@ const shelving = (
   refusal: string,
 ): ScanFlow => ({
   title,
-  passesOver: (code) => isLabel(code) || code === last[other],
+  passesOver: (code) => isLabel(code) || isJustTaken(other, code),
   request(Code, { id = '' }) {
     if (isLabel(Code)) return undefined;
-    last[own] = Code;
+    last[own] = { code: Code, time: Date.now() };
     return { path, query: { StockID: id }, body: formOf({ Code }) };
   },
-  done: () => ({ say, leaveAfter: second }),
+  done(code) {
+    // The answer may have taken a while.
+    last[own] = { code, time: Date.now() };
+    return { say, leaveAfter: second };
+  },
   failed: { say: failure, leaveAfter: second },
   refused: { say: refusal },
 });
@@ -140,8 +147,8 @@ export const flows: Record<ScanPageKey, ScanFlow> = {
             query: { BillID },
             body: formOf({ Code, BillID: String(BillID), Proce: '扫描快递' }),
           },
-    done(code) {
-      AppEvents.emit('code', code);
+    done(code, _, { BillPage, BillID } = {}) {
+      AppEvents.emit('code', { code, BillPage: textOf(BillPage), BillID: textOf(BillID) });
       return { say: '扫码成功', leaveAfter: 0 };
     },
     failed: { say: '扫码失败' },

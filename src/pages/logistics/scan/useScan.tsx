@@ -26,7 +26,7 @@ export interface ScanFlow {
   passesOver?: (code: string) => boolean;
   /** The request that a code leads to; none for a code that doesn't belong here. */
   request?: (code: string, params: ScanParams) => ({ path: string } & Change<Reply>) | undefined;
-  done: (code: string, reply: Reply) => Outcome;
+  done: (code: string, reply: Reply, params?: ScanParams) => Outcome;
   failed?: Outcome & { say: string };
   /** Where a code that doesn't belong here is answered otherwise. */
   refused?: Outcome & { say: string };
@@ -79,7 +79,7 @@ export function useScan(
     const isFirst = !waiting.has(key);
     waiting.set(key, (reply, reason) => {
       if (!reply) return fail(failed, code, reason);
-      follow(done(code, reply));
+      follow(done(code, reply, params));
       after?.(code);
     });
     if (isFirst)

@@ -175,7 +175,7 @@ const cardAt = ({ timed, onward }: Step, { open, sendOn }: CardActions) =>
         right={
           <>
             {timed && <Duration text={textOf(row.PaiSong)} />}
-            {onward && <WordButton inline title={onward.label} onPress={() => sendOn(row, onward)} />}
+            {onward && <WordButton inline acts title={onward.label} onPress={() => sendOn(row, onward)} />}
           </>
         }
       />

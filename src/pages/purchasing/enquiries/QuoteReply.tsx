@@ -151,8 +151,8 @@ function Form({ BillID, start }: QuoteReplyParams & { start: Quote }) {
         <View style={styles.end} />
       </FormScroll>
       <Foot>
-        <Btn quiet title="保存" disabled={resting} onPress={() => submit(false)} />
-        <Btn title="保存并发送" disabled={resting} onPress={() => submit(true)} />
+        <Btn quiet acts title="保存" disabled={resting} onPress={() => submit(false)} />
+        <Btn acts title="保存并发送" disabled={resting} onPress={() => submit(true)} />
       </Foot>
     </View>
   );

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import type { Deal } from '@/components/list/useDealtWith';
 import { useRecord } from '@/components/record/useRecord';
 import { once } from '@/components/useLoader';
 import {
@@ -15,6 +16,7 @@ import { Dialog } from '@/components/ui/Dialog';
 import { DialogCard } from '@/components/ui/DialogCard';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { SearchBox } from '@/components/ui/SearchBox';
+import { Text } from '@/components/ui/Text';
 import { edge } from '@/components/ui/theme';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
@@ -39,10 +41,11 @@ const none: TableRow[] = [];
 interface AllocationDialogProps {
   /** What it still needs goes to one buyer. */
   line: TableRow;
+  deal: Deal;
   onClose: () => void;
 }
 
-export function AllocationDialog({ line, onClose }: AllocationDialogProps) {
+export function AllocationDialog({ line, deal, onClose }: AllocationDialogProps) {
   const [text, setText] = useState('');
   const [searched, setSearched] = useState('');
   const [chosen, setChosen] = useState<unknown>();
@@ -69,10 +72,14 @@ export function AllocationDialog({ line, onClose }: AllocationDialogProps) {
   const finish = async () => {
     const buyer = rows.find(({ check }) => check);
     if (!buyer) return $ShowToast({ type: 'warning', text: '请选择分配的采购员' });
-    if (await allocate(line, buyer)) {
-      $ShowToast({ type: 'success', text: '分配成功' });
-      onClose();
-    } else setChosen(undefined);
+    await deal(line.id, async () => {
+      const isDone = await allocate(line, buyer);
+      if (isDone) {
+        $ShowToast({ type: 'success', text: '分配成功' });
+        onClose();
+      } else setChosen(undefined);
+      return isDone;
+    });
   };
   return (
     <Dialog onClose={onClose}>
@@ -84,6 +91,12 @@ export function AllocationDialog({ line, onClose }: AllocationDialogProps) {
           { title: '分配', onPress: () => void finish() },
         ]}
       >
+        <View style={styles.line}>
+          <Text kind="title" numberOfLines={2}>
+            {textOf(line.PartNo)}
+          </Text>
+          {textOf(line.NeedQty) !== '' && <Text kind="label">{`待分配数量：${textOf(line.NeedQty)}`}</Text>}
+        </View>
         <SearchBox
           value={text}
           placeholder="请输入姓名或编码"
@@ -107,6 +120,7 @@ export function AllocationDialog({ line, onClose }: AllocationDialogProps) {
 }
 
 const styles = StyleSheet.create({
+  line: { marginBottom: edge.card },
   search: { marginBottom: edge.card },
   table: { flexShrink: 1, marginHorizontal: -edge.inside, marginBottom: -edge.inside },
   buyers: { flexGrow: 0, flexShrink: 1, height: 280 },

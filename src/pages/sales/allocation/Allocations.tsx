@@ -8,6 +8,7 @@ import { alone, opposites } from '@/components/list/filters/toggles';
 import type { Drawer } from '@/components/list/filters/types';
 import { getParams } from '@/components/list/listRequest';
 import { MenuSearch } from '@/components/list/MenuSearch';
+import { useDealtWith } from '@/components/list/useDealtWith';
 import { usePages } from '@/components/list/usePages';
 import {
   buttonCell,
@@ -115,6 +116,8 @@ export default function Allocations() {
 const arrange = (rows: TableRow[]) =>
   rows.map((line) => ({ ...line, Qty: parseInt(textOf(line.Qty), 10) || 0 }));
 
+const idOf = ({ id }: TableRow) => id;
+
 /** Not a number where the server doesn't say. */
 const neededOf = ({ NeedQty }: TableRow) => parseFloat(textOf(NeedQty));
 
@@ -142,7 +145,7 @@ function Lines({ params, kept }: { params: Criteria; kept: DslColumn[] }) {
     },
     [params, searched],
   );
-  const pages = usePages(request, { arrange, changes: [handler] });
+  const [pages, deal] = useDealtWith(usePages<TableRow>(request, { arrange, changes: [handler] }), idOf);
 
   const [line, setLine] = useState<TableRow>();
   const columns = useMemo(() => {
@@ -166,7 +169,13 @@ function Lines({ params, kept }: { params: Criteria; kept: DslColumn[] }) {
           onSearch={() => setSearched(text.trim())}
         />
       </PagedTable>
-      {line && <AllocationDialog line={line} onClose={() => setLine(undefined)} />}
+      {line && (
+        <AllocationDialog
+          {...{ line, deal }}
+          // By the time of an answer it may be open for another line.
+          onClose={() => setLine((open) => (open === line ? undefined : open))}
+        />
+      )}
     </>
   );
 }

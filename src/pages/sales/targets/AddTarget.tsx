@@ -62,7 +62,7 @@ export default function AddTarget() {
         />
       </FormScroll>
       <Foot>
-        <Btn title="完成" onPress={() => void form.submit(save, done)} />
+        <Btn acts title="完成" onPress={() => void form.submit(save, done)} />
       </Foot>
       {asked && (
         <MonthIos

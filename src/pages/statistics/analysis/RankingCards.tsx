@@ -14,7 +14,7 @@ import { BlockTitle } from '@/components/ui/Titles';
 import { space } from '@/components/ui/theme';
 import { downloadTable } from '@/services/files';
 import { numberOf, formatAmount, thousands } from '@/services/format';
-import { FloorTotalPaging } from '@/services/rows';
+import { FloorTotalPaging, rowsOf } from '@/services/rows';
 import { useUser } from '@/services/state';
 import { chartOf, chartRowsOf } from './charts';
 import { LoadingText } from './LoadingText';
@@ -32,15 +32,14 @@ interface RankingCardsProps {
 
 /** The rows under the titles of their columns. */
 async function requestRanking({ path, columns, byProfit }: Ranking, asked: Asked, page?: number) {
-  const { rows, total } = await askForData(path, asked, page);
-  if (!Array.isArray(rows)) throw new Error('The answer has no rows.');
+  const reply = await askForData(path, asked, page);
   const [name, ...figures] = Object.entries(columns);
-  const read = (rows as FigureRow[]).map((row): FigureRow => ({
+  const read = rowsOf(reply).map((row): FigureRow => ({
     ...row,
     [name[0]]: row[name[1]],
     ...Object.fromEntries(figures.map(([title, field]) => [title, numberOf(row[field])])),
   }));
-  return { rows: byProfit ? largestProfits(barsOf(read, columns)) : read, total };
+  return { rows: byProfit ? largestProfits(barsOf(read, columns)) : read, total: reply.total };
 }
 
 /** As bars are drawn: a name, an amount, a profit. */

@@ -2,6 +2,7 @@ import { chartColors, type ChartRow, type F2ChartConfig } from '@/components/cha
 import type { FigureRow } from '@/components/figures/useFigures';
 import { ask, showFailure } from '@/services/ask';
 import { withHeadStart } from '@/services/headStart';
+import { rowsOf } from '@/services/rows';
 import { SessionOver } from '@/services/session';
 import type { TrendPeriod } from './periods';
 import type { MetricRows, TrendMetric, TrendReport } from './reports';
@@ -55,8 +56,7 @@ export const requestCourse = withHeadStart(async function (
   const courses = await Promise.all(
     field.map(async ({ key }) => {
       const points = await GetHomeQuShi<unknown>({ ...call, Type: key, modal: 'Chart' });
-      if (!Array.isArray(points)) throw new Error('The answer has no points.');
-      return points as { name: string; value: unknown }[];
+      return rowsOf(points) as { name: string; value: unknown }[];
     }),
   );
   const [first, second] = field;
