@@ -30,7 +30,8 @@ export class Channels {
   listen(channel: string, page: Response) {
     // Compressed events would wait until a block is full.
     page.set({ 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-cache, no-transform' });
-    page.flushHeaders();
+    // Firefox takes a stream for open at its first byte.
+    page.write(':\n\n');
     const pages = this.listeners.get(channel) ?? new Set();
     this.listeners.set(channel, pages.add(page));
     const beat = setInterval(() => page.write(':\n\n'), BEAT);

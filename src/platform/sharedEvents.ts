@@ -19,12 +19,14 @@ export function hearEvents(address: string, on: Parameters<ChannelLine['listen']
     later.clear();
     others.postMessage({ tab, listens: true });
     if (source) return;
-    source = new EventSource(address);
-    source.onopen = on.open;
-    source.onmessage = ({ data }: MessageEvent<string>) => on.data(data);
-    source.onerror = () => {
+    const opened = (source = new EventSource(address));
+    opened.onopen = on.open;
+    opened.onmessage = ({ data }: MessageEvent<string>) => on.data(data);
+    opened.onerror = () => {
+      // WebKit revives a closed stream when its page comes back.
+      if (opened !== source) return opened.close();
       // After a mere break the browser tries again by itself.
-      if (source?.readyState !== EventSource.CLOSED) return;
+      if (opened.readyState !== EventSource.CLOSED) return;
       stop();
       on.refused();
     };
