@@ -62,6 +62,37 @@ test.describe('a hostile text neither acts nor breaks the page', () => {
   }
 });
 
+for (const [name, html] of [
+  ['nested', `${'<div>'.repeat(1200)}正文</div>`],
+  ['numbered', '<ol start="Infinity"><li>正文</li></ol>'],
+]) {
+  test(`a text that is ${name} without end is shown`, async ({ page }) => {
+    await store(page, html);
+    await page.goto('/ReportList?type=date');
+    await expect(card(page)).toContainText('正文');
+  });
+}
+
+test('what is pasted while a word is being composed asks no handler', async ({ page, context, sandbox }) => {
+  await context.grantPermissions(['clipboard-write']);
+  let asked = 0;
+  page.on('request', (request) => void (request.url() === sandbox.address + handler && asked++));
+  await page.goto('/ReportAdd?type=date');
+  await editor(page).tap();
+  await page.evaluate(
+    (html) =>
+      navigator.clipboard.write([
+        new ClipboardItem({ 'text/html': new Blob([html], { type: 'text/html' }) }),
+      ]),
+    `<p>贴<img src="${sandbox.address}${handler}"></p>`,
+  );
+  const browser = await context.newCDPSession(page);
+  await browser.send('Input.imeSetComposition', { text: 'ni', selectionStart: 2, selectionEnd: 2 });
+  await page.keyboard.press('Control+V');
+  await page.waitForTimeout(500);
+  expect(asked).toBe(0);
+});
+
 test('a handler that gets into the page all the same does not run', async ({ page }) => {
   await page.goto('/');
   const ran = await page.evaluate((attributes) => {
@@ -91,6 +122,7 @@ const harmless: Record<string, Harmless> = {
   'old tags': {
     html: '<center>这批货<font color="red">不要</font><nobr>发</nobr></center>',
     words: '这批货不要发',
+    lost: '颜色',
   },
   "a word processor's tags": {
     html: '<html><head><style>p{}</style></head><body><p>共<st1:weight>5公斤</st1:weight><o:p></o:p></p></body></html>',
@@ -107,6 +139,12 @@ const harmless: Record<string, Harmless> = {
     kept: 'color: #FF0000; font-family: Noto Sans; font-size: 18px"><b>',
   },
   'a wide block': { html: '<div style="width:800px;text-align:right">右边</div>', words: '右边' },
+  'a far margin': { html: '<p style="margin-left:2.0cm">落款</p>', words: '落款' },
+  'a list in a list': {
+    html: '<ol><li>一<ul><li>甲</li></ul></li><li>二</li></ol>',
+    words: '二',
+    lost: '编号',
+  },
   'a wide table': {
     html: `<sheet><table style="width:426pt"><caption>报价</caption><tr>${cells}<td>单价</td></tr></table></sheet>`,
     words: '单价',

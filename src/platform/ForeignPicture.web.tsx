@@ -1,4 +1,3 @@
-import { useContentWidth } from '@native-html/render';
 import { useState } from 'react';
 import type { ForeignPictureProps } from './ForeignPicture';
 import { asAttribute, contentPolicy } from './markup';
@@ -15,8 +14,7 @@ const page = (uri: string, alt: string) =>
  * A picture of another server, which may send the browser on to ours: from a page of the app that request would carry the
  * session. A frame without an origin has none; Safari sends it all the same, so the picture has to come from where it is said to.
  */
-export function ForeignPicture({ uri, alt = '', width }: ForeignPictureProps) {
-  const room = useContentWidth();
+export function ForeignPicture({ uri, alt = '', width, room }: ForeignPictureProps) {
   const [[ownWidth, ownHeight], setSize] = useState<number[]>([0, 0]);
   const frame = useFrameMessages((size) => Array.isArray(size) && setSize(size.map(Number)));
   const wanted = parseFloat(String(width)) * (String(width).includes('%') ? room / 100 : 1);

@@ -8,9 +8,10 @@ import {
   useNormalizedUrl,
   type CustomBlockRenderer,
   type MixedStyleDeclaration,
+  type TNode,
 } from '@native-html/render';
 import { Component, type ReactNode } from 'react';
-import { Text, type TextStyle } from 'react-native';
+import { ScrollView, Text, View, type TextStyle } from 'react-native';
 import { makeDrawable } from './drawable';
 import { ForeignPicture, isForeign } from './ForeignPicture';
 import { Frame } from './Frame';
@@ -89,16 +90,43 @@ const embedding = {
   iframe: defaultHTMLElementModels.iframe.extend({ contentModel: HTMLContentModel.block }),
 };
 
+/** A narrower cell would break its figures. */
+const leastCell = 64;
+
+const columnsOf = ({ tagName, children }: TNode): number =>
+  tagName === 'tr' ? children.length : Math.max(0, ...children.map(columnsOf));
+
+/** Columns share the width that there is; where they are too many for that, they scroll sideways. */
+const table: CustomBlockRenderer = function TextTable({ TDefaultRenderer, ...props }) {
+  const room = useContentWidth();
+  const width = columnsOf(props.tnode) * leastCell;
+  const rows = <TDefaultRenderer {...props} />;
+  if (width <= room) return rows;
+  return (
+    <ScrollView horizontal persistentScrollbar>
+      <View style={{ width }}>{rows}</View>
+    </ScrollView>
+  );
+};
+
+/** The width that something has, in a cell of a table or outside of any. */
+function roomOf({ parent }: TNode, room: number): number {
+  if (!parent) return room;
+  return parent.tagName === 'tr' ? Math.max(room / parent.children.length, leastCell) : roomOf(parent, room);
+}
+
 /** A browser gets the address as part of a style, which a quote would end. */
 const base64Picture = /^data:image\/[\w.+-]+;base64,[a-z\d+/= ]+$/i;
 
 const img: CustomBlockRenderer = function TextPicture(props) {
-  const picture = useIMGElementProps(props);
+  const room = roomOf(props.tnode, useContentWidth());
+  const picture = { ...useIMGElementProps(props), contentWidth: room };
   const { uri = '' } = picture.source;
   if (base64Picture.test(uri)) return <IMGElement {...picture} />;
   const address = addressFromOutside(uri);
   if (!address) return null;
-  if (isForeign(address)) return <ForeignPicture uri={address} alt={picture.alt} width={picture.width} />;
+  if (isForeign(address))
+    return <ForeignPicture uri={address} alt={picture.alt} width={picture.width} room={room} />;
   return <IMGElement {...picture} source={{ uri: address }} />;
 };
 
@@ -113,5 +141,5 @@ const iframe: CustomBlockRenderer = function EmbeddedPage({ tnode }) {
   return <Frame uri={address} title={tnode.attributes.title} width={width} height={height} />;
 };
 
-const pictures = { img };
-const embedded = { img, iframe };
+const pictures = { img, table };
+const embedded = { ...pictures, iframe };

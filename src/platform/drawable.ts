@@ -16,20 +16,41 @@ const looks =
   /^(color|background|border|font|text|line-height|letter-spacing|list-style|white-space|display|margin|padding)(-[a-z-]+)?$/;
 const pictureSizes = /^(max-)?(width|height)$/;
 
+/** Room around a text that leaves it on the screen. */
+function isSmall(size: string): boolean {
+  const points = parseFloat(size) * (/p[xt]$/.test(size) ? 1 : /em$/.test(size) ? 14 : 1000);
+  return size === 'auto' || points <= 60;
+}
+
 function isKept(tag: string, [name, value = '']: string[]): boolean {
   // Android can't measure a text without a size.
   if (/^(font|font-size|line-height)$/.test(name)) {
     return /[1-9]|small|medium|large/.test(value) && !/(^|[\s/])[0.]+[a-z%]*([\s/]|$)/.test(value);
   }
-  if (/^(margin|padding)/.test(name)) return looks.test(name) && !/(^|\s)\d{3}/.test(value);
+  if (/^(margin|padding)/.test(name)) return looks.test(name) && value.split(/\s+/).every(isSmall);
   return looks.test(name) || (tag === 'img' && pictureSizes.test(name));
 }
 
+/** Deeper than this, a text would exhaust the stack where nothing catches that. */
+const deepest = 100;
+
 /** Makes of an element one that the renderer draws whole. It would drop one that it doesn't know, with all its words. */
 export function makeDrawable(element: Element): void {
+  let depth = 0;
+  for (let around = element.parent; around; around = around.parent) {
+    if (++depth > deepest) throw new Error('The text is nested too deeply');
+  }
   const { name: tag, attribs } = element;
-  if (!drawn.has(tag) && !unread.test(tag)) element.name = blocks.test(tag) ? 'div' : 'span';
-  const rules = (attribs.style ?? '').split(';').map((rule) => rule.split(':').map((part) => part.trim()));
+  // The renderer would count for ever.
+  if (!/^-?\d{1,6}$/.test(attribs.start ?? '')) delete attribs.start;
+  if (!drawn.has(tag) && !unread.test(tag)) {
+    // An empty one would take a place in a list or a row.
+    element.name = !element.children.length ? 'meta' : blocks.test(tag) ? 'div' : 'span';
+  }
+  const rules = (attribs.style ?? '')
+    .replace(/url\([^()]*\)/gi, '')
+    .split(';')
+    .map((rule) => rule.split(':').map((part) => part.trim()));
   if (tag === 'font') rules.unshift(['color', attribs.color]);
   if (tag === 'center') rules.unshift(['text-align', 'center']);
   attribs.style = plainStyle(rules.filter((rule) => isKept(tag, rule)));

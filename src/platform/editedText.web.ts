@@ -12,6 +12,11 @@ DOMPurify.addHook('uponSanitizeAttribute', ({ nodeName }, attribute) => {
   if (attrName === 'src' && nodeName === 'IMG' && isHeld(attrValue)) attribute.attrValue = held + attrValue;
 });
 
+// While a word of Chinese is being composed, the editor would leave a paste to the browser, which cleans nothing.
+addEventListener('paste', (event) => {
+  if (event.target instanceof HTMLElement && event.target.isContentEditable) event.preventDefault();
+});
+
 const shown = [
   'color',
   'background-color',

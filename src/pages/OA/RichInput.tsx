@@ -26,7 +26,8 @@ const losses = [
   [/<table\b/i, '内容中有表格，编辑后表格会变成普通文字。'],
   [/<su[bp]\b|vertical-align:\s*su[bp]/i, '内容中有上标或下标，编辑后会变成普通文字。'],
   [/<(video|audio|iframe|embed|object|svg|math|input)\b/i, '内容中有视频等嵌入的内容，编辑后会丢失。'],
-  [/<hr\b|<ol\b[^<>]*\sstart=/i, '内容中有分隔线或自定的编号，编辑后会丢失。'],
+  [/<ol\b[^<>]*\sstart=|<li\b(?:(?!<\/?li\b)[^])*?<(br|ol|ul)\b/i, '编辑后列表的层级和编号会改变。'],
+  [/<(hr|font|mark|center|xmp)\b|<(?!span)\w+\s[^<>]*color:/i, '编辑后颜色、分隔线等部分格式会丢失。'],
 ] as const;
 
 const lossesOf = (text: string) =>
