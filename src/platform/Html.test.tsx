@@ -10,3 +10,10 @@ test.each(['font-size:0', 'font-size: 0.0pt', 'fontSize:0', 'font:0px/1 serif', 
     expect(screen.getByText('字')).toHaveStyle({ fontSize: 14 });
   },
 );
+
+test('an empty tag that nobody knows neither parts a line nor takes a number', () => {
+  const html = '<ol><li>不<font></font>要</li><o:p></o:p><li>乙</li></ol>';
+  render(<Html html={html} baseUrl="http://erp/" width={300} onLink={jest.fn()} />);
+  expect(screen.getByText('不要')).toBeTruthy();
+  expect(screen.queryByText(/3/)).toBeNull();
+});

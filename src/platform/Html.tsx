@@ -99,9 +99,11 @@ const columnsOf = ({ tagName, children }: TNode): number =>
 /** Columns share the width that there is; where they are too many for that, they scroll sideways. */
 const table: CustomBlockRenderer = function TextTable({ TDefaultRenderer, ...props }) {
   const room = useContentWidth();
-  const width = columnsOf(props.tnode) * leastCell;
+  const [columns, fitting] = [columnsOf(props.tnode), Math.floor(room / leastCell)];
   const rows = <TDefaultRenderer {...props} />;
-  if (width <= room) return rows;
+  if (columns <= fitting) return rows;
+  // Half a column at the edge tells that there are more.
+  const width = (columns * room) / (fitting - 0.5);
   return (
     <ScrollView horizontal persistentScrollbar>
       <View style={{ width }}>{rows}</View>

@@ -19,7 +19,7 @@ const pictureSizes = /^(max-)?(width|height)$/;
 /** Room around a text that leaves it on the screen. */
 function isSmall(size: string): boolean {
   const points = parseFloat(size) * (/p[xt]$/.test(size) ? 1 : /em$/.test(size) ? 14 : 1000);
-  return size === 'auto' || points <= 60;
+  return size === 'auto' || points <= 100;
 }
 
 function isKept(tag: string, [name, value = '']: string[]): boolean {
@@ -44,8 +44,9 @@ export function makeDrawable(element: Element): void {
   // The renderer would count for ever.
   if (!/^-?\d{1,6}$/.test(attribs.start ?? '')) delete attribs.start;
   if (!drawn.has(tag) && !unread.test(tag)) {
-    // An empty one would take a place in a list or a row.
-    element.name = !element.children.length ? 'meta' : blocks.test(tag) ? 'div' : 'span';
+    element.name = blocks.test(tag) ? 'div' : 'span';
+    // An empty one would take a place in a list. Nothing has been read behind it yet.
+    if (!element.children.length) element.parent?.children.pop();
   }
   const rules = (attribs.style ?? '')
     .replace(/url\([^()]*\)/gi, '')
