@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Image, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFigures } from '@/components/figures/useFigures';
+import { Deed } from '@/components/ui/Deed';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { Retry } from '@/components/ui/Retry';
 import { Text } from '@/components/ui/Text';
@@ -42,12 +43,12 @@ export function AccountMenu() {
       />
       {open &&
         accounts.map(({ UserNo, Name }) => (
-          <Row key={UserNo} title={Name} onPress={() => switchTo(UserNo)} />
+          <Row key={UserNo} acts title={Name} onPress={() => switchTo(UserNo)} />
         ))}
       {open && retry && <Retry onRetry={retry} />}
-      {MainUserNo !== '' && <Row title="返回主账号" strong onPress={returnToMain} />}
+      {MainUserNo !== '' && <Row acts title="返回主账号" strong onPress={returnToMain} />}
       <Row icon="ion/settings-outline" title="设置" end={forward} onPress={() => openPage('SettingPage')} />
-      <Row icon="ion/log-out-outline" title="退出登陆" end={forward} onPress={endSession} />
+      <Row acts icon="ion/log-out-outline" title="退出登陆" end={forward} onPress={endSession} />
       <View style={styles.footer}>
         <Text kind="note">App Version {AppVersion}</Text>
         <Text kind="note">{AppSlogan}</Text>
@@ -69,12 +70,14 @@ interface RowProps {
   icon?: IconName;
   end?: React.ReactNode;
   strong?: boolean;
+  acts?: boolean;
   onPress: () => void;
 }
 
-function Row({ title, icon, end, strong = false, onPress }: RowProps) {
+function Row({ title, icon, end, strong = false, acts, onPress }: RowProps) {
+  const Button = acts ? Deed : Pressable;
   return (
-    <Pressable
+    <Button
       accessibilityRole="button"
       onPress={() => onPress()}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
@@ -90,7 +93,7 @@ function Row({ title, icon, end, strong = false, onPress }: RowProps) {
         {title}
       </Text>
       {end}
-    </Pressable>
+    </Button>
   );
 }
 

@@ -53,6 +53,7 @@ export function FormItemSelect(props: FormWidgetProps) {
               title={placeholderOf(field)}
               options={options?.map(({ label }) => label)}
               chosen={textOf(value)}
+              acts={field.acts}
               onChoose={(position) => choose(options![position])}
               onClose={onClose}
             />

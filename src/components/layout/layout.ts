@@ -51,6 +51,8 @@ export interface DslField extends LayoutEntry {
   options?: OptionSource;
   /** They may fill many pages, and are read while somebody chooses; others are there before. */
   manyOptions?: true;
+  /** What is chosen in a select is saved at once. */
+  acts?: true;
   /** What "jump" and "InputSelect" pick on the party picker. The field takes the name. */
   party?: PartyType;
   /** Holds the id of the customer whose contacts are picked. */

@@ -11,6 +11,8 @@ interface ActionSheetProps {
   options?: readonly string[];
   /** The option in force. */
   chosen?: string;
+  /** A choice changes something without a question. */
+  acts?: boolean;
   onChoose: (position: number) => void;
   onClose: () => void;
 }
@@ -19,7 +21,7 @@ const titleHeight = 57;
 const cancelHeight = choiceHeight + space.sm;
 
 /** Offers a list of options under a title. On Android the system's back closes it, elsewhere "取消" too. */
-export function ActionSheet({ title, options, chosen, onChoose, onClose }: ActionSheetProps) {
+export function ActionSheet({ title, options, chosen, acts, onChoose, onClose }: ActionSheetProps) {
   const { height: window } = useWindowDimensions();
   const hasCancel = Platform.OS !== 'android';
   const height = titleHeight + (options?.length ?? 3) * choiceHeight + (hasCancel ? cancelHeight : 0);
@@ -33,6 +35,7 @@ export function ActionSheet({ title, options, chosen, onChoose, onClose }: Actio
           label={title}
           options={options}
           chosen={chosen}
+          acts={acts}
           onChoose={(position) => {
             onClose();
             onChoose(position);

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { FlatList, Pressable, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { useListKeys } from '@/platform/listKeys';
 import { useSheetScroll } from './BottomSheet';
+import { Deed } from './Deed';
 import { Text } from './Text';
 import { AppColor, ink, space } from './theme';
 
@@ -15,12 +16,15 @@ interface ChoiceListProps {
   /** Stand behind the options, smaller. */
   notes?: readonly string[];
   chosen?: string;
+  /** A choice changes something without a question. */
+  acts?: boolean;
   onChoose: (position: number) => void;
   textStyle?: StyleProp<TextStyle>;
 }
 
 /** A list in a sheet, of which a tap takes one. It opens at the chosen option. */
-export function ChoiceList({ label, options, notes, chosen, onChoose, textStyle }: ChoiceListProps) {
+export function ChoiceList({ label, options, notes, chosen, acts, onChoose, textStyle }: ChoiceListProps) {
+  const Option = acts ? Deed : Pressable;
   const keys = useListKeys();
   const scroll = useSheetScroll();
   const list = useRef<FlatList<string>>(null);
@@ -38,7 +42,7 @@ export function ChoiceList({ label, options, notes, chosen, onChoose, textStyle 
         onLayout={() => list.current?.scrollToOffset({ offset: first * choiceHeight, animated: false })}
         initialNumToRender={first + 12}
         renderItem={({ item, index }) => (
-          <Pressable
+          <Option
             role="radio"
             aria-checked={item === chosen}
             onPress={() => onChoose(index)}
@@ -52,7 +56,7 @@ export function ChoiceList({ label, options, notes, chosen, onChoose, textStyle 
               {item}
               {notes?.[index] && <Text kind="note">{` ${notes[index]}`}</Text>}
             </Text>
-          </Pressable>
+          </Option>
         )}
         {...scroll}
       />

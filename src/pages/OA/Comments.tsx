@@ -12,6 +12,7 @@ import { Retry } from '@/components/ui/Retry';
 import { Text, TextInput } from '@/components/ui/Text';
 import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { StillRows } from '@/platform/taps';
+import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
 import { useUser } from '@/services/state';
@@ -52,6 +53,7 @@ export function Comments({
   const show = () => {
     // Until the server lists it: that reading may be slow, or fail.
     comments.patch((others) => [...others, { UserName: writer, Content: text }]);
+    if (!content) $ShowToast({ type: 'success', text: '发送成功' });
     // Another one may have been begun meanwhile.
     enter((now) => (now === text ? '' : now));
   };

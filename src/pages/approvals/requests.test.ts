@@ -10,6 +10,7 @@ test.each([
   [null, true],
   ['数据库连接超时', false],
   ['[{"MsgText":"[审核通过', false],
+  [[{ MsgText: '数据库连接超时', Msg: '' }], false],
   [{ error: 1 }, false],
   [0, false],
 ])('after the answer %j the document is approved: %s', async (answer, isApproved) => {

@@ -26,7 +26,7 @@ export const approving = ApiNext.SH_ShenQingPast;
 export function answerOf(reply: unknown): string {
   const [first] = [reply].flat() as BillRecord[];
   const lastLine = textOf(first?.MsgText).split('\n').at(-1) ?? '';
-  const answer = /\[.*\]$/.exec(lastLine)?.[0] ?? textOf(first?.Msg);
+  const answer = /\[.*\]$/.exec(lastLine)?.[0] ?? (textOf(first?.Msg) || textOf(first?.MsgText));
   return answer.replace(/^\[([^[\]]*)\]$/, '$1');
 }
 

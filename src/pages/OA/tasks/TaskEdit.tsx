@@ -70,12 +70,14 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
         options: fetchProjectName,
         manyOptions: true,
         idKey: 'Project',
+        acts: true,
       }),
       field('StateName', '任务状态', 'select', {
         options: () => fetchProjectState(project),
         idKey: 'Project_State',
+        acts: true,
       }),
-      field('Tags_text', '标签', 'select', { options: fetchTags, idKey: 'Tags' }),
+      field('Tags_text', '标签', 'select', { options: fetchTags, idKey: 'Tags', acts: true }),
       field('XieZuoUser_text', '协作人', 'choices', {
         options: fetchUser,
         manyOptions: true,

@@ -27,6 +27,10 @@ export function ExpressInformation({ expressInfo, edit, onClose }: ExpressInform
   const { cargo, weight } = expressInfo;
   const [isNaming, setIsNaming] = useState(!cargoes.includes(cargo));
   const [ownName, setOwnName] = useState(isNaming ? cargo : '');
+  const choose = (name: string) => {
+    setOwnName('');
+    edit({ cargo: name });
+  };
   return (
     <BottomSheet height={height / 2} onClose={onClose}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
@@ -48,7 +52,7 @@ export function ExpressInformation({ expressInfo, edit, onClose }: ExpressInform
               role="checkbox"
               label={name}
               chosen={name === other ? isNaming : name === cargo}
-              onPress={() => (name === other ? setIsNaming(!isNaming) : edit({ cargo: name }))}
+              onPress={() => (name === other ? setIsNaming(!isNaming) : choose(name))}
               place={fourToALine}
             />
           ))}
