@@ -19,7 +19,7 @@ const pictureSizes = /^(max-)?(width|height)$/;
 /** Room around a text that leaves it on the screen. */
 function isSmall(size: string): boolean {
   const points = parseFloat(size) * (/p[xt]$/.test(size) ? 1 : /em$/.test(size) ? 14 : 1000);
-  return size === 'auto' || points <= 100;
+  return size === 'auto' || points <= 60;
 }
 
 function isKept(tag: string, [name, value = '']: string[]): boolean {
