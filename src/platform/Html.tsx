@@ -45,7 +45,7 @@ export function Html({ html, baseUrl, frames = false, width, baseStyle, tags, cl
         systemFonts={fonts}
         domVisitors={visitors}
         customHTMLElementModels={frames ? embedding : undefined}
-        renderers={frames ? embedded : pictures}
+        renderers={frames ? embedded : renderers}
         renderersProps={{
           a: { onPress: (_, address) => onLink(address) },
           img: { enableExperimentalPercentWidth: true },
@@ -143,5 +143,5 @@ const iframe: CustomBlockRenderer = function EmbeddedPage({ tnode }) {
   return <Frame uri={address} title={tnode.attributes.title} width={width} height={height} />;
 };
 
-const pictures = { img, table };
-const embedded = { ...pictures, iframe };
+const renderers = { img, table };
+const embedded = { ...renderers, iframe };

@@ -16,10 +16,10 @@ const looks =
   /^(color|background|border|font|text|line-height|letter-spacing|list-style|white-space|display|margin|padding)(-[a-z-]+)?$/;
 const pictureSizes = /^(max-)?(width|height)$/;
 
-/** Room around a text that leaves it on the screen. */
+/** Room around a text that leaves it on the screen. In other units, which the renderer makes far too large, only zero does. */
 function isSmall(size: string): boolean {
-  const points = parseFloat(size) * (/p[xt]$/.test(size) ? 1 : /em$/.test(size) ? 14 : 1000);
-  return size === 'auto' || points <= 60;
+  const most = /p[xt]$/.test(size) ? 60 : /em$/.test(size) ? 4 : 0;
+  return size === 'auto' || parseFloat(size) <= most;
 }
 
 function isKept(tag: string, [name, value = '']: string[]): boolean {

@@ -143,9 +143,9 @@ export function unsubscribeChannel(channel: string): void {
 export function onSubscribe(options: {
   channel: string;
   MessageCallback: MessageCallback;
-  SuccessCallback: (reply: ServiceReply) => void;
+  SuccessCallback?: (reply: ServiceReply) => void;
 }): () => void {
-  const { channel, MessageCallback, SuccessCallback } = options;
+  const { channel, MessageCallback, SuccessCallback = unheeded.onSuccess } = options;
   // Not every account has one.
   if (!channel) return () => undefined;
   const { listeners, openings, consent } = subscribeChannel(channel);

@@ -86,7 +86,7 @@ export async function showPendingApprovals(): Promise<void> {
 
 /** Turns the messages of a channel into notifications. */
 export function processMessage(channel: string): void {
-  onSubscribe({ channel, MessageCallback: showNotice, SuccessCallback: () => undefined });
+  onSubscribe({ channel, MessageCallback: showNotice });
   void showBadge();
 }
 

@@ -99,11 +99,11 @@ function Document({ type }: { type: ApprovalType }) {
   });
 
   const sheet = useOpen();
-  const inTurn = useOneAtATime();
+  const oneAtATime = useOneAtATime();
   const seen = failed ? undefined : head;
   /** No decision without the document. */
   const act = useDeed((decision: (head: BillRecord) => Promise<unknown>) => {
-    if (seen) return inTurn(() => decision(seen));
+    if (seen) return oneAtATime(() => decision(seen));
     $ShowToast({
       type: 'warning',
       text: failed ? '单据加载失败，请重试后再审核' : '单据加载中，请稍后再审核',

@@ -8,6 +8,8 @@ test.each([
   [[{ MsgText: '[审核通过]' }], true],
   ['', true],
   [null, true],
+  [[], true],
+  [[null], false],
   ['数据库连接超时', false],
   ['[{"MsgText":"[审核通过', false],
   [[{ MsgText: '数据库连接超时', Msg: '' }], false],

@@ -32,9 +32,10 @@ export function answerOf(reply: unknown): string {
 
 /** The server answers with records, or not at all. A text tells of a trouble, and is for the user unless it is a piece of them. */
 function refusal(reply: unknown, said: unknown): string | undefined {
-  const isEmpty = /^\s*(\[\]|null)?$/.test(typeof said === 'string' ? said : JSON.stringify(said ?? null));
-  if (isEmpty || answerOf(reply) || (Array.isArray(said) && recordsOf(said).length)) return undefined;
-  return typeof said === 'string' && /^[^[{]*[\u4e00-\u9fff]/.test(said) ? said : '';
+  if (typeof said === 'string' && said.trim()) return /^[^[{]*[\u4e00-\u9fff]/.test(said) ? said : '';
+  if (Array.isArray(said)) return said.length && !recordsOf(said).length ? '' : undefined;
+  const isEmpty = typeof said === 'string' || said === null || said === undefined;
+  return isEmpty || answerOf(reply) ? undefined : '';
 }
 
 /**

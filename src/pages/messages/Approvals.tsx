@@ -36,10 +36,7 @@ export function Approvals({ username }: { username: string }) {
     changes: [ApiNext.SH_ShenQingPast],
   });
   const hear = useEffectEvent(() => void quietly(reload));
-  useEffect(
-    () => onSubscribe({ channel: app_channel, MessageCallback: hear, SuccessCallback: () => undefined }),
-    [app_channel],
-  );
+  useEffect(() => onSubscribe({ channel: app_channel, MessageCallback: hear }), [app_channel]);
   return (
     <FlatList
       data={content}
