@@ -26,10 +26,7 @@ async function reach(ownChannel: string): Promise<void> {
 export default function IMPage() {
   const { username = '', id = '' } = usePageParams<IMPageParams>();
   const { app_channel } = useUser();
-  useEffect(
-    () => onSubscribe({ channel: app_channel, MessageCallback: showPing, SuccessCallback: () => undefined }),
-    [app_channel],
-  );
+  useEffect(() => onSubscribe({ channel: app_channel, MessageCallback: showPing }), [app_channel]);
   useEffect(() => {
     if (app_channel) void reach(app_channel);
   }, [app_channel]);
