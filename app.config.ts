@@ -26,7 +26,10 @@ const appId = 'com.ombrix.tessary';
 const withPush = Boolean(settings.pushKey);
 const pushService = { appKey: settings.pushKey, channel: 'dev', packageName: appId };
 
-const erpServer = String(settings.erpServer);
+/** Servers without encryption; some settings hold several. */
+const httpAddresses = Object.values(settings)
+  .flatMap((value) => (typeof value === 'string' ? value : Object.values(value as Record<string, string>)))
+  .filter((address) => /^http:/i.test(address));
 
 const photosPermission = '用于选择要上传的图片和视频，以及保存单据的图片和视频。';
 
@@ -71,6 +74,7 @@ const config: ExpoConfig = {
       'android.permission.ACCESS_BACKGROUND_LOCATION',
       'android.permission.GET_TASKS',
       'android.permission.READ_PHONE_STATE',
+      'android.permission.SYSTEM_ALERT_WINDOW',
     ],
   },
   web: {
@@ -119,7 +123,7 @@ const config: ExpoConfig = {
       },
     ],
     ['./plugins/withSounds', ['./assets/sounds/default1.wav']],
-    ...(erpServer.startsWith('http:') ? [['./plugins/withHttp', erpServer] as [string, string]] : []),
+    ...(httpAddresses.length ? [['./plugins/withHttp', httpAddresses] as [string, string[]]] : []),
     ...(withPush
       ? ['./plugins/withPushEnvironment', ['mx-jpush-expo', pushService] as [string, object]]
       : []),

@@ -16,6 +16,8 @@ const bundle = (file) =>
     mainFields: ['module', 'main'],
     legalComments: 'none',
     loader: { '.wasm': 'binary' },
+    // On phones the page has no origin, so that reading its storage fails. The charts only look whether there is any.
+    define: { 'window.sessionStorage': 'window' },
   }).outputFiles[0].text.replace(/<\/(script)/gi, '<\\/$1');
 
 /** The page as one text, with its scripts in it: it needs no other file, and no network. */

@@ -3,7 +3,7 @@ import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
 import { findChromium } from './chromium.mjs';
-import { exportBundles, installPackages, root, tool } from './tools.mjs';
+import { exportBundles, inRoot, installPackages, readJson, root, tool } from './tools.mjs';
 
 const temporary = fs.mkdtempSync(path.join(os.tmpdir(), 'tessary-test-'));
 process.on('exit', () => fs.rmSync(temporary, { recursive: true, force: true }));
@@ -37,15 +37,32 @@ const reported = (file, read) => () => {
 };
 
 /** The native projects are made in a copy, so that the working tree stays as it is. */
-function makeNativeProjects() {
-  const copy = inTemporary('native');
+function makeNativeProjects(pushKey = '') {
+  const copy = inTemporary(`native${pushKey}`);
   fs.mkdirSync(copy);
   for (const name of fs.readdirSync(root)) {
     if (['node_modules', 'android', 'ios', 'dist'].includes(name) || name.startsWith('.')) continue;
     fs.cpSync(path.join(root, name), path.join(copy, name), { recursive: true });
   }
   fs.symlinkSync(path.join(root, 'node_modules'), path.join(copy, 'node_modules'));
-  return tool('expo', ['prebuild', '--no-install'], { cwd: copy });
+  return tool('expo', ['prebuild', '--no-install'], { cwd: copy, env: { TESSARY_PUSH_KEY: pushKey } });
+}
+
+/** Each native package must be there once, and made for the app's SDK: another one can't be built with it. */
+async function checkNativePackages() {
+  const { version } = readJson(inRoot('node_modules', 'expo', 'package.json'));
+  const verified = await tool('expo-modules-autolinking', ['verify']);
+  const resolved = await tool('expo-modules-autolinking', ['resolve', '--platform', 'android', '--json']);
+  const strangers = JSON.parse(resolved.output)
+    .modules.filter(({ packageVersion }) => packageVersion.split('.')[0] !== version.split('.')[0])
+    .map(
+      ({ packageName, packageVersion }) => `${packageName} ${packageVersion} isn't made for SDK ${version}`,
+    );
+  return {
+    ok: verified.output.includes('Everything is fine') && strangers.length === 0,
+    output: [verified.output, ...strangers].join('\n'),
+    seconds: verified.seconds + resolved.seconds,
+  };
 }
 
 const unitTests = () =>
@@ -84,7 +101,9 @@ async function checkAll() {
     check('Types', () => tool('tsc', ['--noEmit'])),
     check('Lint', () => tool('eslint', ['.', '--max-warnings', '0'])),
     check('Format', () => tool('prettier', ['--check', '.'])),
-    check('Native projects', makeNativeProjects),
+    check('Native packages', checkNativePackages),
+    check('Native projects', () => makeNativeProjects()),
+    check('Native projects with the push service', () => makeNativeProjects('key')),
     check('Android and iOS bundles', () => exportBundles(['android', 'ios'], inTemporary('bundles'))),
     check('Unit tests', unitTests, countJest('unit.json')),
     check('Pages on phones', pagesOnPhones, countJest('phones.json')),

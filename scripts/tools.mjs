@@ -89,7 +89,7 @@ async function must(what, running) {
   if (!ok) throw new Error(`${what} failed:\n${output}`);
 }
 
-const readJson = (file) => JSON.parse(fs.readFileSync(file, 'utf8'));
+export const readJson = (file) => JSON.parse(fs.readFileSync(file, 'utf8'));
 
 /** Whether each package of the lockfile is there in its version. */
 function packagesAreThere() {

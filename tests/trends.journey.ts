@@ -1,3 +1,4 @@
+import { inlined } from '../plugins/inlinePages';
 import { now } from '../sandbox/company/calendar';
 import { spanOf } from '../sandbox/engine/periods';
 import { expect, test, type Page } from './harness';
@@ -67,4 +68,12 @@ test('a report that the server fails can be read once it is back', async ({ page
       .filter({ visible: true })
       .first(),
   ).toBeVisible();
+});
+
+test('the page that draws the charts starts without an origin, as on phones', async ({ page }) => {
+  const said = new Promise((resolve) => page.exposeFunction('say', resolve));
+  await page.addInitScript('window.ReactNativeWebView = { postMessage: (text) => window.say(text) }');
+  await page.goto('about:blank');
+  await page.setContent(inlined('src/components/chart/page/chart.html'));
+  expect(await said).toBe('{"event":"ready"}');
 });

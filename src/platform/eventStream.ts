@@ -6,6 +6,8 @@ export type ErpLine = () => Promise<{ address: string; headers: Record<string, s
 
 /** As long as a browser waits. */
 const pause = 3000;
+/** The server says something every 30 seconds. A line that has died isn't always closed. */
+const patience = 75_000;
 
 /** Server-sent events, which React Native's own requests would hold back until their end. */
 export function eventStream(erp: ErpLine): ChannelLine {
@@ -18,26 +20,41 @@ export function eventStream(erp: ErpLine): ChannelLine {
   return {
     send,
     listen(path, on) {
-      const end = new AbortController();
+      let line = new AbortController();
+      let ended = false;
+      let silence: ReturnType<typeof setTimeout>;
+      const heard = () => {
+        clearTimeout(silence);
+        silence = setTimeout(() => line.abort(), patience);
+      };
       const hear = async () => {
-        const reply = await send(path, { signal: end.signal });
+        line = new AbortController();
+        heard();
+        const reply = await send(path, { signal: line.signal });
         if (!reply.ok || !reply.body) return on.refused();
         on.open();
         const reader = reply.body.getReader();
         const decoder = new TextDecoder();
         let rest = '';
         for (let part = await reader.read(); !part.done; part = await reader.read()) {
+          heard();
           const lines = (rest + decoder.decode(part.value, { stream: true })).split('\n');
           rest = lines.pop() ?? '';
-          lines.filter((line) => line.startsWith('data: ')).forEach((line) => on.data(line.slice(6)));
+          lines.filter((text) => text.startsWith('data: ')).forEach((text) => on.data(text.slice(6)));
         }
         throw new Error('The stream has ended');
       };
       const again = () => {
-        if (!end.signal.aborted) hear().catch(() => setTimeout(again, pause));
+        if (ended) return;
+        hear()
+          .catch(() => setTimeout(again, pause))
+          .finally(() => clearTimeout(silence));
       };
       again();
-      return () => end.abort();
+      return () => {
+        ended = true;
+        line.abort();
+      };
     },
   };
 }

@@ -19,6 +19,11 @@ let alias = '';
 let listener: ((event: PushEvent) => void) | undefined;
 /** The push whose tap started the app arrives before anybody listens. */
 let early: PushEvent | undefined;
+if (installed)
+  JPush.addNotificationListener((event) => {
+    if (listener) listener(event);
+    else if (event.notificationEventType === 'notificationOpened') early = event;
+  });
 
 const log =
   (what: string) =>
@@ -29,16 +34,14 @@ const log =
 export function startPush(): void {
   if (!installed || started) return;
   started = true;
-  JPush.addNotificationListener((event) => {
-    if (listener) listener(event);
-    else early = event;
-  });
   JPush.addConnectEventListener(log('push connection'));
   JPush.addLocalNotificationListener(log('push local notification'));
   JPush.addInappMessageListener(log('push in-app message'));
   JCore.setAuth(true);
   // Its key stands in the native project. On iOS the service has started with the app.
   if (Platform.OS === 'android') JPush.init({ appKey: '', channel: 'dev', production: true });
+  // Gives the push that was tapped before anything here had begun.
+  else NativeModules.JPushModule.loadJS();
   JPush.getRegistrationID(log('push registration'));
   if (alias) setPushAlias(alias);
 }

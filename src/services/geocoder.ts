@@ -1,3 +1,4 @@
+import gcoord from 'gcoord';
 import { formEncode } from './endpoints';
 import { plain } from './http';
 import { settings } from './settings';
@@ -13,7 +14,9 @@ interface Position {
 
 /** The address of a position, followed by the landmark beside it unless the street alone is wanted. */
 export async function addressAt({ latitude, longitude }: Position, withLandmark = true): Promise<string> {
-  const query = formEncode({ location: `${latitude},${longitude}`, key: settings.geocoderKey });
+  // Maps of China are shifted by law.
+  const [east, north] = gcoord.transform([longitude, latitude], gcoord.WGS84, gcoord.GCJ02);
+  const query = formEncode({ location: `${north},${east}`, key: settings.geocoderKey });
   const reply = await plain.send(`${settings.geocoder}ws/geocoder/v1/?${query}`, { credentials: 'omit' });
   const { result } = (await reply.json()) as Answer;
   if (!result?.address) throw new Error('No address');

@@ -81,7 +81,7 @@ function Messages() {
       onPress={() => openPage('MessagePage')}
       style={styles.messages}
     >
-      <View>
+      <View style={styles.icon}>
         <Icon name="ion/chatbubble-ellipses-outline" size={26} color={AppColor.ColorW} />
         <Badge count={shown} />
       </View>
@@ -100,6 +100,8 @@ const styles = StyleSheet.create({
   },
   noMessages: { width: finger },
   messages: { width: finger, height: finger, alignItems: 'center', justifyContent: 'center' },
+  /** Phones would measure the badge's place by the button. */
+  icon: { width: 26 },
   names: {
     flexDirection: 'row',
     marginVertical: 4,

@@ -14,6 +14,11 @@ jest.mock('@/platform/OwnPage', () => ({
     return null;
   },
 }));
+let mockInFront = true;
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => mockInFront,
+}));
 jest.mock('./chartPage', () => ({ default: '<html>' }));
 
 const chart: F2ChartConfig = { type: 'ShuangZhuZhuang', position: 'name*amount' };
@@ -59,6 +64,19 @@ it('shows the figures under a finger, and takes no other message', async () => {
   expect(screen.queryByText('1,234.5')).toBeNull();
   say({ event: 'touched', place: 0 });
   screen.getByText('1,234.5');
+});
+
+it('has failed when its page keeps silent, but not behind another page, where phones do not start it', async () => {
+  jest.useFakeTimers();
+  mockInFront = false;
+  const { rerender } = render(<Chart chart={chart} rows={rowsOf(1)} />);
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(screen.queryByText('点击重试')).toBeNull();
+  mockInFront = true;
+  rerender(<Chart chart={chart} rows={rowsOf(2)} />);
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  screen.getByText('点击重试');
+  jest.useRealTimers();
 });
 
 it('says that it has failed, and tries again', async () => {

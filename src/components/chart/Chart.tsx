@@ -1,5 +1,6 @@
+import { useIsFocused } from '@react-navigation/native';
 import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge } from '@/components/ui/theme';
@@ -87,12 +88,24 @@ const Canvas = memo(function Canvas({ drawing, onTouch }: CanvasProps) {
     if (!isWaiting) return;
     let open = true;
     loadPage().then((text) => open && setHtml(text), fail);
-    const timer = setTimeout(fail, patience);
     return () => {
       open = false;
-      clearTimeout(timer);
     };
   }, [isWaiting, fail]);
+  // Phones start it only when it can be seen.
+  const inFront = useIsFocused();
+  useEffect(() => {
+    if (!isWaiting || !inFront) return;
+    let timer = setTimeout(fail, patience);
+    const watch = AppState.addEventListener('change', (state) => {
+      clearTimeout(timer);
+      if (state === 'active') timer = setTimeout(fail, patience);
+    });
+    return () => {
+      clearTimeout(timer);
+      watch.remove();
+    };
+  }, [isWaiting, inFront, fail]);
 
   const text = useMemo(() => drawing && JSON.stringify(drawing), [drawing]);
   useEffect(() => {

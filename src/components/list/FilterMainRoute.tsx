@@ -153,7 +153,9 @@ function DrawerDoor({ ref, drawerName, opens }: DrawerDoorProps) {
   ]);
   const isOpen = useNavigationState<InnerRoutes, boolean>(({ index }) => index > 0);
   usePreventRemove(isOpen, ({ data: { action } }) => {
-    if (['GO_BACK', 'POP'].includes(action.type)) navigation.goBack();
+    // Of two at once, the second finds the drawer closed and leaves the page.
+    const closes = ['GO_BACK', 'POP'].includes(action.type) && navigation.getState().index > 0;
+    if (closes) navigation.goBack();
     else navigation.dispatch(action);
   });
   useFocusEffect(

@@ -68,6 +68,6 @@ function Complaints({ party: { handler, complaints } }: PartyProps) {
 const styles = StyleSheet.create({
   // The time goes below a name that leaves it no room.
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.sm },
-  company: { flexGrow: 1, flexShrink: 1 },
+  company: { flexShrink: 1 },
   time: { marginLeft: 'auto' },
 });

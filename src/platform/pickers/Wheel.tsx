@@ -1,5 +1,5 @@
 import WheelPicker from '@quidone/react-native-wheel-picker';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 export interface WheelProps<Value extends string | number> {
   /** What is chosen, for those who can't see it. */
@@ -37,10 +37,20 @@ export function Wheel<Value extends string | number>({ label, options, value, on
         itemHeight={rowHeight}
         visibleItemCount={7}
         width="100%"
-        itemTextStyle={styles.text}
+        renderItem={drawRow}
       />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ wheel: { flex: 1 }, text: { fontSize: 18 } });
+/** The package's own rows grow with the system's font, beyond their height. */
+const drawRow = ({ item }: { item: { label?: string } }) => (
+  <Text allowFontScaling={false} style={styles.text}>
+    {item.label}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  wheel: { flex: 1 },
+  text: { fontSize: 18, lineHeight: rowHeight, textAlign: 'center' },
+});

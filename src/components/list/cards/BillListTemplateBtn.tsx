@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: AppColor.RealtimeData.HomeBg,
   },
-  title: { flexGrow: 1, flexShrink: 1 },
+  title: { flexShrink: 1 },
   tag: { flexShrink: 1, paddingHorizontal: 5, borderRadius: 2, color: AppColor.ColorW },
   figures: { flexDirection: 'row', alignItems: 'center', gap: space.sm, marginLeft: 'auto' },
   fields: { flex: 1 },

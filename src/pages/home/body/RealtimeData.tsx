@@ -93,9 +93,9 @@ function Tile({ figure, action, inFront }: { figure: KeyFigure; action: PeriodCo
 const styles = StyleSheet.create({
   card: { paddingHorizontal: 0, paddingBottom: space.sm },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.sm, paddingHorizontal: edge.inside },
-  /** As wide on both sides of the title, which stands in the middle. */
-  side: { flex: 1 },
-  select: { alignItems: 'flex-end', minWidth: 3 * finger },
+  /** As wide on both sides of the title, which stands in the middle, as long as the periods have their room. */
+  side: { flexGrow: 1, flexShrink: 1, flexBasis: 3 * finger },
+  select: { alignItems: 'flex-end', flexShrink: 0 },
   periods: { gap: 0, marginVertical: -space.sm },
   period: { width: finger, paddingHorizontal: 2 },
   panel: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly' },
