@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { lazyPage, type LazyPage } from './lazyPage';
 import { Text } from './ui/Text';
 import { headStarts, preparePage, type PageKey, type PageParams } from '@/services/navigation';
@@ -41,7 +41,11 @@ export const noBackButton: Options = { headerBackVisible: false };
 export const noBackSwipe: Options = { gestureEnabled: false };
 /** The swipe back may start anywhere on the page. */
 export const fullScreenSwipe: Options = { gestureEnabled: true, fullScreenGestureEnabled: true };
-export const modal: Options = { presentation: 'modal', animation: 'slide_from_right' };
+/** On an iPhone such a page would have no way back. */
+export const modal: Options = {
+  presentation: Platform.OS === 'android' ? 'modal' : 'card',
+  animation: 'slide_from_right',
+};
 export const blueHeader: Options = {
   headerStyle: { backgroundColor: AppColor.MianColor },
   headerTitleStyle: { color: AppColor.ColorW },

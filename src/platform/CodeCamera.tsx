@@ -20,7 +20,12 @@ interface CodeCameraProps {
 /** The back camera over the whole parent, which reads the codes in front of it. */
 export function CodeCamera({ torch, zoom, onCode, onFailure }: CodeCameraProps) {
   // A browser keeps the first function that it was given.
-  const scanned = useSteady(({ data }: { data: string }) => onCode(data));
+  const scanned = useSteady(({ data, type }: { data: string; type: string }) => {
+    // Android's word for a code that it can't read.
+    if (data === 'null') return;
+    // iPhones leave out the first 0.
+    onCode(type === 'ean13' && data.length === 12 ? `0${data}` : data);
+  });
   useEffect(prepareReader, []);
   return (
     <CameraView

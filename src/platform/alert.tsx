@@ -1,7 +1,41 @@
-import { Alert, type AlertButton } from 'react-native';
+import { Alert, AppState, Platform, type AlertButton } from 'react-native';
 import { newSight } from './useMoved';
 
 export type { AlertButton };
+
+/**
+ * Android shows one alert at a time, and loses one that comes while the app isn't in front. Here they wait in turn; the first
+ * one is on show. Whoever comes back to the app gets it anew, since the system may have lost that, too.
+ */
+const inTurn: (() => void)[] = [];
+
+function showFirst() {
+  if (AppState.currentState !== 'background') inTurn[0]?.();
+}
+if (Platform.OS === 'android')
+  AppState.addEventListener('change', (state) => {
+    if (state === 'active') showFirst();
+  });
+
+function showInTurn(title: string, message: string | undefined, buttons: AlertButton[], cancelable: boolean) {
+  let times = 0;
+  const show = () => {
+    const time = ++times;
+    const end = (act?: () => void) => {
+      // One that has been shown anew, or answered, has gone without the user.
+      if (time !== times) return;
+      times++;
+      inTurn.shift();
+      const others = inTurn.length;
+      act?.();
+      if (others) showFirst();
+    };
+    const answers = buttons.map((button) => ({ ...button, onPress: () => end(button.onPress) }));
+    Alert.alert(title, message, answers, { cancelable, onDismiss: () => end() });
+  };
+  inTurn.push(show);
+  if (inTurn.length === 1) showFirst();
+}
 
 /**
  * The system's alert; without buttons it has one that confirms. It closes through its buttons only, unless it is
@@ -20,5 +54,7 @@ export function showAlert(
       button.onPress?.();
     },
   });
-  Alert.alert(title, message, buttons.map(closing), { cancelable });
+  const answers = buttons.map(closing);
+  if (Platform.OS === 'android') showInTurn(title, message, answers, cancelable);
+  else Alert.alert(title, message, answers, { cancelable });
 }

@@ -1,8 +1,8 @@
 import { shareAsync } from 'expo-sharing';
-import mime from 'mime/lite';
 import { PermissionsAndroid, Platform } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
 import { fileStatus } from './fileStatus';
+import { mime } from './mime';
 
 export interface FileLoad {
   url: string;
@@ -46,16 +46,13 @@ export async function makeFolder(folder: string): Promise<void> {
 
 let loads = 0;
 
-/**
- * Loads a file into a folder, also while the app is in the background. Gives the status and the file's path; only
- * status 200 replaces a file of that name.
- */
+/** Loads a file into a folder. Gives the status and the file's path; only status 200 replaces a file of that name. */
 export async function loadFile({ url, folder, name, onProgress }: FileLoad) {
   await makeFolder(folder);
   const path = folder + name;
   const unfinished = `${fs.dirs.CacheDir}/load-${Date.now()}-${++loads}`;
   try {
-    const reply = await BlobUtil.config({ path: unfinished, IOSBackgroundTask: true })
+    const reply = await BlobUtil.config({ path: unfinished })
       .fetch('GET', url)
       .progress((received, total) => onProgress(Number(received), Number(total)));
     const info = reply.info();
@@ -96,7 +93,11 @@ export const deleteFile = (path: string): Promise<void> => fs.unlink(path);
 
 /** Shows the file, or lets the user choose an app for it; rejects when none can open it. */
 export async function openFile(path: string): Promise<void> {
-  if (Platform.OS === 'ios') await BlobUtil.ios.openDocument(path);
+  if (Platform.OS === 'ios')
+    await BlobUtil.ios
+      .openDocument(path)
+      // It shows the usual kinds only; another app may know more.
+      .catch(() => shareFile({ path, type: typeOf(path), title: '打开' }));
   // Without a title the system shows its own chooser, in the phone's language, and tells when no app fits.
   else await BlobUtil.android.actionViewIntent(path, mime.getType(path) ?? '*/*');
 }
@@ -104,6 +105,9 @@ export async function openFile(path: string): Promise<void> {
 /** Opens what a picker of the system has given, by its "file://" address. */
 export const openPicked = (uri: string, _name: string) =>
   openFile(decodeURIComponent(uri.replace('file://', '')));
+
+/** For the share sheet. */
+export const typeOf = (path: string) => mime.getType(path) ?? 'application/octet-stream';
 
 export const addressOf = (path: string) => `file://${path.split('/').map(encodeURIComponent).join('/')}`;
 

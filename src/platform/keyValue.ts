@@ -14,7 +14,9 @@ const secure = {
     if ((await AsyncStorage.getItem(secrets[key])) === null) await SecureStore.deleteItemAsync(key);
     return SecureStore.getItemAsync(key);
   },
-  setItem: (key: string, text: string) => SecureStore.setItemAsync(key, text),
+  // A push may start the app while the phone is locked.
+  setItem: (key: string, text: string) =>
+    SecureStore.setItemAsync(key, text, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK }),
   removeItem: (key: string) => SecureStore.deleteItemAsync(key),
 };
 

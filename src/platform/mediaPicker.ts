@@ -5,6 +5,7 @@ import {
   type ImagePickerAsset,
   type ImagePickerResult,
 } from 'expo-image-picker';
+import { showAlert } from './alert';
 import { addToAlbum } from './photoAlbum';
 
 export type MediaKind = 'images' | 'videos';
@@ -28,8 +29,8 @@ export interface PickedMedia {
 }
 
 /** Lets the user choose from the phone's library. A browser's file dialog knows no limit. */
-export const pickMedia = (kind: MediaKind, limit: number) =>
-  read(kind, () =>
+export async function pickMedia(kind: MediaKind, limit: number): Promise<PickedMedia> {
+  const picked = await read(kind, () =>
     launchImageLibraryAsync({
       mediaTypes: [kind],
       quality: 1,
@@ -40,6 +41,11 @@ export const pickMedia = (kind: MediaKind, limit: number) =>
       preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
     }),
   );
+  // The phone gives all or none.
+  if (picked.errorCode)
+    showAlert('无法读取', '所选内容中有无法读取的文件，因此全部没有添加。请重新选择，并跳过该文件。');
+  return picked;
+}
 
 /** Takes one picture or video with the camera, which the phone's album keeps as well. */
 export async function capture(kind: MediaKind): Promise<PickedMedia> {

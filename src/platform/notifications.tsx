@@ -11,6 +11,7 @@ import notifee, {
   type NotificationAndroid,
   type NotificationIOS,
 } from 'react-native-notify-kit';
+import { keyValue } from './keyValue';
 import { setPushBadge } from './push';
 
 export interface LocalNotification {
@@ -23,9 +24,20 @@ export interface LocalNotification {
   androidSetting?: Pick<NotificationAndroid, 'largeIcon'>;
 }
 
-/** Asks for the permission to notify; false when the user has refused it. */
+let question: ReturnType<typeof notifee.requestPermission> | undefined;
+
+/** Always asks for the permission to notify. Android answers only the last of several questions, so all share one. */
+export const askToNotify = () =>
+  (question ??= notifee
+    .requestPermission({ alert: true, sound: true })
+    .finally(() => (question = undefined)));
+
+/** Asks for the permission to notify where nobody has; false when the user has refused it. */
 export async function mayNotify(): Promise<boolean> {
-  const { authorizationStatus } = await notifee.requestPermission({ alert: true, sound: true });
+  // Android pauses the app for a question, also for one that has long been answered.
+  const known = Platform.OS === 'android' ? await notifee.getNotificationSettings() : undefined;
+  const isAnswered = known && known.authorizationStatus !== AuthorizationStatus.NOT_DETERMINED;
+  const { authorizationStatus } = isAnswered ? known : await askToNotify();
   return authorizationStatus !== AuthorizationStatus.DENIED;
 }
 
@@ -36,7 +48,10 @@ export async function isNotifying(): Promise<boolean> {
 }
 
 /** On iOS alerts that come quietly at first, and critical ones, are a permission of their own. */
-export const askForAlerts = () => notifee.requestPermission({ provisional: true, criticalAlert: true });
+export async function askForAlerts(): Promise<void> {
+  if (Platform.OS === 'android') await mayNotify();
+  else await notifee.requestPermission({ provisional: true, criticalAlert: true });
+}
 
 export const showNotification = (notification: LocalNotification): Promise<void> =>
   Platform.OS === 'ios' ? showOnIos(notification) : showOnAndroid(notification);
@@ -110,12 +125,22 @@ notifee.onBackgroundEvent(hear);
 
 let startHeard = false;
 
+/** Android tells of it again when it has ended the app, and the user comes back to it. */
+const lastStart = 'startNotification';
+
+async function hearStart(listener: (data: unknown) => void) {
+  const start = await notifee.getInitialNotification();
+  const id = start?.notification.id;
+  if (!start || (id && id === (await keyValue.get(lastStart)))) return;
+  listener(start.notification.data);
+  if (id) await keyValue.set(lastStart, id);
+}
+
 /** Tells of each pressed notification, the one that started the app included. */
 export function onNotificationPressed(listener: (data: unknown) => void): () => void {
   pressed = listener;
   const stop = notifee.onForegroundEvent(hear);
-  if (!startHeard)
-    notifee.getInitialNotification().then((start) => start && listener(start.notification.data));
+  if (!startHeard) void hearStart(listener);
   startHeard = true;
   return () => {
     stop();

@@ -8,7 +8,7 @@ import {
 import { getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library';
 import { AppState, Linking, Platform } from 'react-native';
 import { showAlert } from './alert';
-import { isNotifying, mayNotify } from './notifications';
+import { askToNotify, isNotifying } from './notifications';
 import { allows, type Explanation, type PermissionState } from './permissions.types';
 
 export { allows, type Explanation, type PermissionState };
@@ -30,7 +30,7 @@ const permissions = {
   notifications: {
     check: async () => ({ granted: await isNotifying(), canAskAgain: true }),
     request: async () => {
-      await mayNotify();
+      await askToNotify();
       return { granted: await isNotifying(), canAskAgain: true };
     },
   },

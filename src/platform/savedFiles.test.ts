@@ -15,6 +15,7 @@ jest.mock('react-native-blob-util', () => ({
 jest.mock('./files', () => ({
   makeFolder: async () => undefined,
   addressOf: (path: string) => path,
+  typeOf: () => '',
   loadFile: async ({ folder, name }: { folder: string; name: string }) => {
     if (mockStatus === 200) mockFiles.add(folder + name);
     return { status: mockStatus, path: folder + name };

@@ -1,7 +1,6 @@
-import mime from 'mime/lite';
 import { Platform } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
-import { addressOf, loadFile, makeFolder, shareFile } from './files';
+import { addressOf, loadFile, makeFolder, shareFile, typeOf } from './files';
 import { addToAlbum } from './photoAlbum';
 import { FolderError, type SavedFile } from './savedFiles.types';
 
@@ -27,7 +26,7 @@ export async function saveFile({ kind, ...file }: SavedFile): Promise<boolean> {
   }
   const path = await load({ ...file, folder: `${fs.dirs.CacheDir}/` });
   if (kind === 'document') {
-    await shareFile({ path, type: mime.getType(path) ?? 'application/octet-stream', title: '保存' });
+    await shareFile({ path, type: typeOf(path), title: '保存' });
     return false;
   }
   await addToAlbum(addressOf(path));

@@ -5,7 +5,8 @@ export interface WifiInfo {
   SSID: string;
 }
 
-NetInfo.configure({ shouldFetchWiFiSSID: true });
+// It would also ask a foreign address, again and again, whether there is an internet.
+NetInfo.configure({ shouldFetchWiFiSSID: true, reachabilityShouldRun: () => false });
 
 /** What phones answer that may not tell. */
 const untold = ['02:00:00:00:00:00', '<unknown ssid>'];

@@ -118,11 +118,10 @@ test("the next user of the phone doesn't find the former one's files", async () 
   expect(localFile('', 'disk').folder).not.toBe(folder);
 });
 
-test('a file that no app can open is a failure', async () => {
+test('a file that no app can open is a failure; on iOS the share sheet takes it', async () => {
   mockServer[address('a.xyz')] = { status: 200, body: 'x' };
-  await expect(download({ Path: address('a.xyz'), FileName: 'a.xyz' })).rejects.toMatchObject({
-    msg: 'error',
-  });
+  const opened = await download({ Path: address('a.xyz'), FileName: 'a.xyz' }).catch((failure) => failure);
+  expect(opened).toMatchObject({ msg: Platform.OS === 'ios' ? 'success' : 'error' });
 });
 
 test('iOS shows a file in the app where the caller lets it', async () => {

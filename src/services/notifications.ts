@@ -15,13 +15,22 @@ const iosSetting = {
   interruptionLevel: 'timeSensitive',
 } as const;
 
+/** One question is enough, however many notices come meanwhile. */
+let isAsking = false;
+
 /** Shows a notification at once; without the permission it shows where to give it. */
 export async function schedulePushNotification(notification: LocalNotification): Promise<void> {
   if (await mayNotify()) return showNotification({ iosSetting, ...notification });
   console.log('未允许通知权限');
+  if (isAsking) return;
+  isAsking = true;
+  const answer = (act?: () => unknown) => () => {
+    isAsking = false;
+    act?.();
+  };
   showAlert('提示', '请先开启通知权限,确保IM消息能够及时通知', [
-    { text: '取消', style: 'cancel' },
-    { text: '开启', onPress: () => Linking.openSettings() },
+    { text: '取消', style: 'cancel', onPress: answer() },
+    { text: '开启', onPress: answer(() => Linking.openSettings()) },
   ]);
 }
 

@@ -1,5 +1,5 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { Copy } from '@/services/copy';
 import { $ShowToast } from '@/services/events';
@@ -87,7 +87,7 @@ test.each<[string, string, string[], Partial<DslField>]>([
     const edits = edit(field(key, 'select', '选项', needs));
     fireEvent.press(screen.getByText('请选择选项'));
     fireEvent.press(await screen.findByText(choice));
-    expect(edits).toEqual(reported);
+    await waitFor(() => expect(edits).toEqual(reported));
     expect(screen.queryByText(choice)).toBeNull();
   },
 );

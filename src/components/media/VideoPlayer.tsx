@@ -16,9 +16,11 @@ export function VideoPlayer({ uri, onClose }: VideoPlayerProps) {
     onClose();
     $ShowToast({ type: 'error', text: '打开失败' });
   };
-  const video = <Video uri={uri} onClose={onClose} onError={fail} />;
-  // iOS brings its own full-screen player, with its own way out.
-  if (Platform.OS === 'ios') return video;
+  // iOS brings its own full-screen player, with its own way out. It opens with the first picture, which a sound hasn't.
+  const ownPlayer = Platform.OS === 'ios' && !/\.(mp3|wav|m4a|aac)$/i.test(uri);
+  const inline = Platform.OS === 'ios' && !ownPlayer;
+  const video = <Video uri={uri} inline={inline} onClose={onClose} onError={fail} />;
+  if (ownPlayer) return video;
   return (
     <Overlay animationType="fade" supportedOrientations={['portrait', 'landscape']} onClose={onClose}>
       <View style={styles.dark}>

@@ -1,5 +1,5 @@
-import mime from 'mime/lite';
 import { pickDocuments, type PickedFile } from '@/platform/documentPicker';
+import { mime } from '@/platform/mime';
 import { pickMedia, type PickedAsset } from '@/platform/mediaPicker';
 import type { Time } from '@/services/dates';
 import type { IconName } from '../ui/Icon';

@@ -1,4 +1,5 @@
 import { Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { onceClosed } from '@/platform/painted';
 import { BottomSheet } from './BottomSheet';
 import { choiceHeight, ChoiceList } from './ChoiceList';
 import { Text } from './Text';
@@ -38,7 +39,7 @@ export function ActionSheet({ title, options, chosen, acts, onChoose, onClose }:
           acts={acts}
           onChoose={(position) => {
             onClose();
-            onChoose(position);
+            onceClosed(() => onChoose(position));
           }}
           textStyle={styles.option}
         />

@@ -1,5 +1,5 @@
-import { StyleSheet, Text as NativeText, TextInput as NativeInput } from 'react-native';
-import { use, useEffect, useId, useRef, type Ref } from 'react';
+import { Platform, StyleSheet, Text as NativeText, TextInput as NativeInput } from 'react-native';
+import { use, useEffect, useEffectEvent, useId, useRef, useState, type Ref } from 'react';
 import type { TextInputProps, TextProps as NativeTextProps, TextStyle } from 'react-native';
 import { leastFieldSize } from '@/platform/fieldSize';
 import { $ShowToast } from '@/services/events';
@@ -45,6 +45,7 @@ function ShortInput({
   value,
   onChange,
   onChangeText,
+  onFocus,
   onBlur,
   style,
   ...props
@@ -62,38 +63,64 @@ function ShortInput({
     return () => void form.delete(id);
   }, [form, id, problem]);
 
-  /** Letters on their way to becoming a word of Chinese don't count yet. Browsers don't tell when they have become one. */
+  /**
+   * Letters on their way to becoming a word of Chinese don't count yet. Browsers don't tell when they have become one. iPhones
+   * don't tell of them at all: there a text counts when its field is left.
+   */
+  const countsLate = Platform.OS === 'ios' && !props.inputMode && !props.keyboardType;
   const isComposing = useRef(false);
+  const [isInside, setIsInside] = useState(false);
   const take = (text: string) => {
     const fits = text.length <= maxLength || isComposing.current;
     if (!fits && !(form && isLong)) $ShowToast({ type: 'warning', text: sayOf(text) });
     onChangeText?.(fits || form ? text : text.slice(0, maxLength));
   };
+  const finish = () => {
+    const wasComposing = isComposing.current;
+    isComposing.current = false;
+    if (wasComposing && isLong && !form) take(value);
+  };
+  // A sheet may close with the field in it.
+  const leave = useEffectEvent(finish);
+  useEffect(() => () => leave(), []);
   return (
     <Input
       {...props}
       value={value}
       onChange={(event) => {
-        isComposing.current = (event.nativeEvent as { isComposing?: boolean }).isComposing === true;
+        const { isComposing: composes } = event.nativeEvent as { isComposing?: boolean };
+        isComposing.current = countsLate || composes === true;
         onChange?.(event);
       }}
       onChangeText={take}
+      onFocus={(event) => {
+        setIsInside(countsLate);
+        onFocus?.(event);
+      }}
       onBlur={(event) => {
-        const wasComposing = isComposing.current;
-        isComposing.current = false;
-        if (wasComposing && isLong && !form) take(value);
+        setIsInside(false);
+        finish();
         onBlur?.(event);
       }}
-      style={[style, isLong && tones.red]}
+      // Another colour would end the word that is being composed.
+      style={[style, isLong && !isInside && tones.red]}
     />
   );
 }
 
-function Input({ style, ref, ...props }: InputProps) {
+/** Android gives the keyboard only to a window that is in front already. A dialog's isn't yet when it is drawn. */
+function focusSoon(field: InputHandle | null) {
+  const timer = setTimeout(() => field?.focus(), 200);
+  return () => clearTimeout(timer);
+}
+
+function Input({ style, ref, autoFocus, ...props }: InputProps) {
+  const isLate = autoFocus && Platform.OS === 'android';
   const { fontSize = kinds.value.fontSize } = StyleSheet.flatten(style) ?? {};
   return (
     <NativeInput
-      ref={ref}
+      ref={isLate ? focusSoon : ref}
+      autoFocus={autoFocus && !isLate}
       allowFontScaling={false}
       placeholderTextColor={ink.hint}
       selectionColor={AppColor.MianColor}

@@ -13,6 +13,7 @@ import { DialogCard } from '@/components/ui/DialogCard';
 import { TextInput } from '@/components/ui/Text';
 import { AppColor, finger, radius, space } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
+import { onceClosed } from '@/platform/painted';
 import { askRecord, write } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
 import { ApiNext, stockEdits } from '@/services/endpoints';
@@ -100,7 +101,7 @@ export default function StockRecord() {
     text,
     onPress: () => {
       sheet.onClose();
-      onPress();
+      onceClosed(onPress);
     },
   }));
 

@@ -1,4 +1,4 @@
-import mime from 'mime/lite';
+import { mime } from '@/platform/mime';
 import { canBeDrawn } from '@/components/media/picked';
 import { $ShowToast } from '@/services/events';
 import { download, localFile } from '@/services/files';

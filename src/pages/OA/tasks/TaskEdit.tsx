@@ -1,4 +1,4 @@
-import mime from 'mime/lite';
+import { mime } from '@/platform/mime';
 import { useMemo } from 'react';
 import { FormTemplate, type FormChange } from '@/components/form/FormTemplate';
 import { useDraft } from '@/components/form/useDraft';

@@ -1,0 +1,59 @@
+import { Alert, AppState, Platform, type AppStateStatus } from 'react-native';
+
+type Shown = { title: string; answer: () => void; dismiss: () => void };
+
+/** Android's dialogs: one at a time, none while the app isn't in front, and each tells of its end once. */
+function androidDialogs() {
+  const shown: Shown[] = [];
+  const isInFront = () => AppState.currentState !== 'background';
+  jest.spyOn(Alert, 'alert').mockImplementation((title, _message, buttons, options) => {
+    shown.pop()?.dismiss();
+    if (!isInFront()) return;
+    let isOpen = true;
+    const end = (act?: () => void) => () => {
+      if (!isOpen) return;
+      isOpen = false;
+      act?.();
+    };
+    shown.push({
+      title,
+      answer: end(() => {
+        shown.pop();
+        buttons![0].onPress!();
+      }),
+      dismiss: end(options!.onDismiss),
+    });
+  });
+  return shown;
+}
+
+test('on Android alerts wait in turn, and until the app is in front', () => {
+  if (Platform.OS !== 'android') return;
+  let turn = (_: AppStateStatus) => {};
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, heard) => {
+    turn = heard as typeof turn;
+    return { remove: () => undefined } as never;
+  });
+  const { showAlert } = jest.requireActual<typeof import('./alert')>('./alert');
+  const go = (state: AppStateStatus) => {
+    AppState.currentState = state;
+    turn(state);
+  };
+  const shown = androidDialogs();
+  const titles = () => shown.map(({ title }) => title);
+
+  go('background');
+  const answers: string[] = [];
+  for (const title of ['登录失效', '下单成功'])
+    showAlert(title, '', [{ text: '确定', onPress: () => void answers.push(title) }]);
+  expect(titles()).toEqual([]);
+  go('active');
+  expect(titles()).toEqual(['登录失效']);
+  // It is still there when the user comes back, and is answered once.
+  go('background');
+  go('active');
+  shown[0].answer();
+  expect(titles()).toEqual(['下单成功']);
+  shown[0].answer();
+  expect([titles(), answers]).toEqual([[], ['登录失效', '下单成功']]);
+});
