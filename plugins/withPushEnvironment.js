@@ -30,7 +30,8 @@ module.exports = function withPushEnvironment(config) {
   config = withAppDelegate(config, (ios) => {
     // While it is being written, the app is signed for Apple's test pushes, and the service has to know.
     replace(ios, start, (call, fixed) => ofBuild + call.replace(`${fixed})`, 'isForStore)'));
-    replace(ios, opened, (call) => keep + call);
+    // The file may be there from the last time.
+    if (!ios.modResults.contents.includes(keep)) replace(ios, opened, (call) => keep + call);
     return ios;
   });
   return withAppBuildGradle(config, (android) => {

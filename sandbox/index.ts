@@ -7,7 +7,7 @@ import { PASSWORD } from './sessions';
 function developed(address: string, { sessions }: Server) {
   sessions.resume(JSON.parse(process.env.SESSIONS ?? '[]'));
   process.send!({ address });
-  process.on('SIGTERM', () =>
+  process.on('message', () =>
     process.send!({ sessions: JSON.stringify(sessions.all()) }, () => process.exit()),
   );
 }

@@ -5,14 +5,27 @@ import { run } from './tools.mjs';
 /** It has no windows to draw around the pages, so that journeys take half the time. */
 const windowless = 'chromium-headless-shell';
 const withWindows = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+/** Where installers put them without naming them on PATH. */
+const usual = {
+  win32: ['ProgramFiles', 'ProgramFiles(x86)', 'LOCALAPPDATA'].flatMap((name) =>
+    ['Google/Chrome/Application/chrome.exe', 'Microsoft/Edge/Application/msedge.exe'].map((file) =>
+      path.join(process.env[name] ?? '', file),
+    ),
+  ),
+  darwin: ['Google Chrome', 'Microsoft Edge', 'Chromium'].map(
+    (name) => `/Applications/${name}.app/Contents/MacOS/${name}`,
+  ),
+};
 
-function onPath() {
+function installed() {
   const names = process.argv.includes('--headed') ? withWindows : [windowless, ...withWindows];
   const folders = (process.env.PATH ?? '').split(path.delimiter);
-  return names.flatMap((name) => folders.map((folder) => path.join(folder, name))).find(fs.existsSync);
+  const onPath = names.flatMap((name) => folders.map((folder) => path.join(folder, name)));
+  return [...onPath, ...(usual[process.platform] ?? [])].find(fs.existsSync);
 }
 
 async function hasChineseFont() {
+  if (process.platform !== 'linux') return true;
   const { ok, output } = await run('fc-list', [':lang=zh-cn']);
   return ok && output.trim() !== '';
 }
@@ -22,7 +35,7 @@ async function hasChineseFont() {
  * what is missing installed.
  */
 export async function findChromium() {
-  const found = process.env.CHROMIUM || onPath();
+  const found = process.env.CHROMIUM || installed();
   if (found && (await hasChineseFont())) return found;
   if (process.getuid?.() === 0 && fs.existsSync('/usr/bin/apt-get')) {
     console.log('Installing Chromium and a Chinese font …');
@@ -37,7 +50,7 @@ export async function findChromium() {
     );
     if (!ok) throw new Error(`Installing Chromium failed:\n${output}`);
   }
-  const chromium = found || onPath();
+  const chromium = found || installed();
   if (!chromium) throw new Error('No Chromium found: install one, or name it in CHROMIUM.');
   return chromium;
 }

@@ -5,13 +5,14 @@ import { EventEmitter, once } from 'node:events';
 import fs from 'node:fs';
 import http from 'node:http';
 import path from 'node:path';
-import { createProxyServer } from 'httpxy';
-import { checkPort, freePort, installPackages, inRoot, root } from './tools.mjs';
+import { checkPort, freePort, installPackages, inRoot, root, scriptOf } from './tools.mjs';
 
 const PORT = process.env.PORT || '8080';
 
 /** The browser always talks to this address; behind it stand the bundler and the sandbox. */
 async function serve(bundler, sandbox) {
+  // Installed by now, which it isn't when this file is read.
+  const { createProxyServer } = await import('httpxy');
   const proxy = createProxyServer({ xfwd: false });
   const server = http.createServer(async (request, response) => {
     // Whoever leaves a page breaks off its requests.
@@ -24,7 +25,7 @@ async function serve(bundler, sandbox) {
 }
 
 function startBundler(port) {
-  const expo = spawn(inRoot('node_modules', '.bin', 'expo'), ['start', '--port', String(port)], {
+  const expo = spawn(process.execPath, [scriptOf('expo'), 'start', '--port', String(port)], {
     cwd: root,
     env: { ...process.env, CI: '', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' },
     stdio: ['ignore', 'inherit', 'inherit'],
@@ -64,7 +65,7 @@ function startSandbox(bundler) {
     console.log('The sandbox starts anew …');
     address = undefined;
     if (child.exitCode !== null) return start();
-    child.removeAllListeners('exit').once('exit', start).kill();
+    child.removeAllListeners('exit').once('exit', start).send('end');
   };
 
   start();

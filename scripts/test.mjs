@@ -44,7 +44,7 @@ function makeNativeProjects(pushKey = '') {
     if (['node_modules', 'android', 'ios', 'dist'].includes(name) || name.startsWith('.')) continue;
     fs.cpSync(path.join(root, name), path.join(copy, name), { recursive: true });
   }
-  fs.symlinkSync(path.join(root, 'node_modules'), path.join(copy, 'node_modules'));
+  fs.symlinkSync(path.join(root, 'node_modules'), path.join(copy, 'node_modules'), 'junction');
   return tool('expo', ['prebuild', '--no-install'], { cwd: copy, env: { TESSARY_PUSH_KEY: pushKey } });
 }
 

@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import fs from 'node:fs';
 import net from 'node:net';
@@ -12,11 +12,13 @@ export const inRoot = (...names) => path.join(root, ...names);
 // Each command that runs listens for the end of this process, and the checks run side by side.
 process.setMaxListeners(20);
 
+const onWindows = process.platform === 'win32';
+
 /** Only what hangs takes longer: two cores need ten for the journeys that eight take in three. */
 const minutes = 40;
 
 /** Runs a command in the project's folder and keeps what it prints. Ends it, children included, when it hangs. */
-export function run(command, args, { cwd = root, env = {} } = {}) {
+export function run(command, args, { cwd = root, env = {}, shell = false } = {}) {
   return new Promise((resolve) => {
     const started = Date.now();
     const pieces = [];
@@ -24,7 +26,9 @@ export function run(command, args, { cwd = root, env = {} } = {}) {
       cwd,
       env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
-      detached: true,
+      shell,
+      // A group of its own, which can be ended as a whole. On Windows it would be a window of its own.
+      detached: !onWindows,
     });
     const finish = (ok) => {
       clearTimeout(timer);
@@ -36,6 +40,8 @@ export function run(command, args, { cwd = root, env = {} } = {}) {
       });
     };
     const stop = () => {
+      if (!child.pid) return;
+      if (onWindows) return void spawnSync('taskkill', ['/pid', String(child.pid), '/t', '/f']);
       try {
         process.kill(-child.pid, 'SIGKILL');
       } catch {
@@ -58,8 +64,23 @@ export function run(command, args, { cwd = root, env = {} } = {}) {
   });
 }
 
-/** Runs a tool that npm has installed. */
-export const tool = (name, args, options) => run(inRoot('node_modules', '.bin', name), args, options);
+/** Tools that aren't named as their packages. */
+const packages = { playwright: '@playwright/test', tsc: 'typescript' };
+
+/** What node runs for a tool that npm has installed: on Windows its name leads to a file for the shell. */
+export function scriptOf(name) {
+  const folder = inRoot('node_modules', packages[name] ?? name);
+  const { bin } = readJson(path.join(folder, 'package.json'));
+  return path.join(folder, typeof bin === 'string' ? bin : bin[name]);
+}
+
+export const tool = (name, args, options) => run(process.execPath, [scriptOf(name), ...args], options);
+
+/** The npm that has started this script, else the one that the shell finds. */
+const npm = (args) =>
+  /npm-cli\.c?js$/.test(process.env.npm_execpath ?? '')
+    ? run(process.execPath, [process.env.npm_execpath, ...args])
+    : run('npm', args, { shell: onWindows });
 
 /** Opens the port for a moment; 0 takes any free one. Gives its number. */
 function tryPort(port) {
@@ -108,7 +129,7 @@ export async function installPackages() {
   if (packagesAreThere()) return;
   console.log('Installing packages …');
   const how = fs.existsSync(inRoot('node_modules')) ? 'install' : 'ci';
-  await must('npm', run('npm', [how, '--include=dev', '--no-audit', '--no-fund']));
+  await must('npm', npm([how, '--include=dev', '--no-audit', '--no-fund']));
 }
 
 const isSource = (name) => !/\.test\.tsx?$/.test(name);

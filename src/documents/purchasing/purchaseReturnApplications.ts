@@ -1,5 +1,5 @@
 import { atOnce, defineDocument, folded, matchModes, orderColumns } from '../engine';
-import { orderCriteria, orderFilter, orderToggles } from './purchaseOrders';
+import { orderCriteria, orderFilter, orderToggles } from './shared';
 
 export default defineDocument({
   BillPage: 'TuiHuoSQ',

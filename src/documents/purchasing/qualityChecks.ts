@@ -1,5 +1,5 @@
 import { defineDocument, orderColumns } from '../engine';
-import orders, { orderCriteria, orderFilter, orderToggles } from './purchaseOrders';
+import { orderCriteria, orderFilter, orderHead, orderToggles } from './shared';
 
 export default defineDocument({
   BillPage: 'ZhiJian',
@@ -18,7 +18,7 @@ export default defineDocument({
   layout: {
     prefix: 'CaiGouZJ',
     columns: orderColumns,
-    head: orders.layout.HeadDSL.filter(({ key }) => key !== 'Address'),
+    head: orderHead.filter(({ key }) => key !== 'Address'),
   },
   tabs: ['明细', '单据', '附件', '图片', '进度'],
 });

@@ -1,61 +1,13 @@
 import {
-  alone,
-  atOnce,
-  columns,
   criteria,
   defineDocument,
   FilterBrand,
   FilterDepartment,
   FilterTypeCustomer,
   FilterUsual,
-  folded,
   matchModes,
-  opposites,
-  salesLines,
 } from '../engine';
-
-const [notShipped, shipped] = opposites(['未出货', 'nochuhuo'], ['已出货', 'chuhuo']);
-
-export const orderToggles = [
-  notShipped,
-  alone('已到货', 'havestock'),
-  alone('部分到', 'havestock_part'),
-  alone('仅自己', 'onlyself'),
-  alone('未退货', 'noxstuihuo'),
-  alone('已退货', 'isxstuihuo'),
-  shipped,
-  alone('部分出', 'chuhuo_part'),
-];
-
-export const orderLayout = {
-  columns: columns('ProductID', 'MaterialNO', ...salesLines),
-  head: [
-    ...atOnce(
-      'CompanyName',
-      ['PENO', '销售单号'],
-      ['PEDate', '订单日期'],
-      'OwnerID_text',
-      'Tax_text',
-      'SubTotalAddTax',
-    ),
-    ...folded(
-      'DeliveryFeeBy_text',
-      'KuaiDiCompanyID',
-      'ContactID',
-      ['UserId_text', '制单人', 'select'],
-      'CurrencyID',
-      'ExchangeRate',
-      'KuaiDiBillNO',
-      'DeliveryAddress',
-      'TaiTouID_text',
-      'PayMethod',
-      'Descr',
-      ['VenPONO', '客户订单号'],
-      'Source',
-      ['WareHouse', '出货仓'],
-    ),
-  ],
-};
+import { orderLayout, orderToggles } from './shared';
 
 export default defineDocument({
   BillPage: 'XiaoShou',

@@ -1,5 +1,5 @@
 import { defineDocument } from '../engine';
-import quotations, { quotationCriteria, quotationFilter } from './quotations';
+import { quotationCriteria, quotationFilter, quotationLayout } from './shared';
 
 export default defineDocument({
   BillPage: 'YangPin',
@@ -15,6 +15,6 @@ export default defineDocument({
   },
   criteria: quotationCriteria,
   drawer: { sqliteName: 'YangPingDanState', blocks: quotationFilter },
-  layout: quotations.layout,
-  tabs: quotations.tabs,
+  layout: quotationLayout,
+  tabs: ['明细', '单据', '附件', '进度'],
 });

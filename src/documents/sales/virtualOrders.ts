@@ -6,7 +6,7 @@ import {
   FilterTypeCustomer,
   FilterUsual,
 } from '../engine';
-import { orderLayout, orderToggles } from './salesOrders';
+import { orderLayout, orderToggles } from './shared';
 
 export default defineDocument({
   BillPage: 'KaiDan',

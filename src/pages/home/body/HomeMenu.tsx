@@ -58,7 +58,7 @@ export function HomeMenu() {
           onPress={tiles[title].onPress}
           style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
         >
-          <IconTile icon={tiles[title].icon} color={colors[place]} size={48}>
+          <IconTile icon={tiles[title].icon} color={colors[place % colors.length]} size={48}>
             <Badge count={String(counts[title] ?? 0)} />
           </IconTile>
           <Text strong>{title}</Text>
@@ -86,7 +86,7 @@ function useCounts(role: string): Partial<Record<Title, number>> {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', paddingHorizontal: 0 },
+  card: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.lg, paddingHorizontal: 0 },
   tile: { width: '25%', alignItems: 'center', gap: space.sm },
   pressed: { opacity: 0.6 },
 });

@@ -27,7 +27,7 @@ export function RealtimeData() {
     <Card style={styles.card}>
       <View style={styles.head}>
         <View style={styles.side} />
-        <Text kind="blockTitle" role="heading">
+        <Text kind="blockTitle" role="heading" style={styles.title}>
           实时大盘
         </Text>
         <View style={[styles.side, styles.select]}>
@@ -92,7 +92,8 @@ function Tile({ figure, action, inFront }: { figure: KeyFigure; action: PeriodCo
 
 const styles = StyleSheet.create({
   card: { paddingHorizontal: 0, paddingBottom: space.sm },
-  head: { flexDirection: 'row', alignItems: 'center', gap: space.sm, paddingHorizontal: edge.inside },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.xs, paddingHorizontal: edge.inside },
+  title: { flexShrink: 0 },
   /** As wide on both sides of the title, which stands in the middle, as long as the periods have their room. */
   side: { flexGrow: 1, flexShrink: 1, flexBasis: 3 * finger },
   select: { alignItems: 'flex-end', flexShrink: 0 },
