@@ -31,7 +31,8 @@ function showInTurn(title: string, message: string | undefined, buttons: AlertBu
       if (others) showFirst();
     };
     const answers = buttons.map((button) => ({ ...button, onPress: () => end(button.onPress) }));
-    Alert.alert(title, message, answers, { cancelable, onDismiss: () => end() });
+    // The system also closes it as it builds the app's window anew.
+    Alert.alert(title, message, answers, { cancelable, onDismiss: () => cancelable && end() });
   };
   inTurn.push(show);
   if (inTurn.length === 1) showFirst();

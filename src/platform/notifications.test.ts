@@ -30,6 +30,7 @@ test('the permission to notify is asked for once, and each notice learns the ans
   expect(notifee.requestPermission).toHaveBeenCalledTimes(1);
   // The user asks for it himself.
   void askToNotify();
+  await new Promise(process.nextTick);
   expect(notifee.requestPermission).toHaveBeenCalledTimes(2);
 });
 

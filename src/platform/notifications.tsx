@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import { AppState, Platform } from 'react-native';
 import notifee, {
   AndroidBadgeIconType,
   AndroidCategory,
@@ -24,12 +24,23 @@ export interface LocalNotification {
   androidSetting?: Pick<NotificationAndroid, 'largeIcon'>;
 }
 
+/** Android keeps one question at a time, whoever asks it: another one, as that for the camera, would lose its answer. */
+const inFront = () =>
+  new Promise<void>((resolve) => {
+    if (Platform.OS !== 'android' || AppState.currentState !== 'background') return resolve();
+    const watch = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      watch.remove();
+      resolve();
+    });
+  });
+
 let question: ReturnType<typeof notifee.requestPermission> | undefined;
 
 /** Always asks for the permission to notify. Android answers only the last of several questions, so all share one. */
 export const askToNotify = () =>
-  (question ??= notifee
-    .requestPermission({ alert: true, sound: true })
+  (question ??= inFront()
+    .then(() => notifee.requestPermission({ alert: true, sound: true }))
     .finally(() => (question = undefined)));
 
 /** Asks for the permission to notify where nobody has; false when the user has refused it. */
@@ -130,10 +141,12 @@ const lastStart = 'startNotification';
 
 async function hearStart(listener: (data: unknown) => void) {
   const start = await notifee.getInitialNotification();
-  const id = start?.notification.id;
-  if (!start || (id && id === (await keyValue.get(lastStart)))) return;
+  if (!start) return;
+  const id = start.notification.id ?? '';
+  const heard = (await keyValue.get(lastStart))?.split(' ') ?? [];
+  if (id && heard.includes(id)) return;
   listener(start.notification.data);
-  if (id) await keyValue.set(lastStart, id);
+  if (id) await keyValue.set(lastStart, [id, ...heard].slice(0, 50).join(' '));
 }
 
 /** Tells of each pressed notification, the one that started the app included. */

@@ -108,18 +108,19 @@ function ShortInput({
   );
 }
 
-/** Android gives the keyboard only to a window that is in front already. A dialog's isn't yet when it is drawn. */
-function focusSoon(field: InputHandle | null) {
-  const timer = setTimeout(() => field?.focus(), 200);
-  return () => clearTimeout(timer);
-}
-
 function Input({ style, ref, autoFocus, ...props }: InputProps) {
-  const isLate = autoFocus && Platform.OS === 'android';
+  // Android gives the keyboard only to a window that is in front already. A dialog's isn't yet when it is drawn.
+  const [isLate] = useState(autoFocus && Platform.OS === 'android');
+  const field = useRef<InputHandle>(null);
+  useEffect(() => {
+    if (!isLate) return undefined;
+    const timer = setTimeout(() => field.current?.focus(), 200);
+    return () => clearTimeout(timer);
+  }, [isLate]);
   const { fontSize = kinds.value.fontSize } = StyleSheet.flatten(style) ?? {};
   return (
     <NativeInput
-      ref={isLate ? focusSoon : ref}
+      ref={isLate ? field : ref}
       autoFocus={autoFocus && !isLate}
       allowFontScaling={false}
       placeholderTextColor={ink.hint}

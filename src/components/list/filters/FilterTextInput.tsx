@@ -3,6 +3,7 @@ import { TextInput } from '@/components/ui/Text';
 import { textOf } from '@/services/format';
 import type { Criterion } from '../criteria';
 import { FieldOutline, fieldStyles } from './FieldOutline';
+import { longestText } from './ranges';
 
 interface FilterTextInputProps extends Pick<TextInputProps, 'inputMode'> {
   placeholder: string;
@@ -16,7 +17,7 @@ export const FilterTextInput = ({
   placeholder,
   value,
   onChange,
-  maxLength = 24,
+  maxLength = longestText,
   inputMode,
 }: FilterTextInputProps) => (
   <View>
