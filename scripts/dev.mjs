@@ -64,8 +64,12 @@ function startSandbox(bundler) {
   const restart = () => {
     console.log('The sandbox starts anew …');
     address = undefined;
-    if (child.exitCode !== null) return start();
-    child.removeAllListeners('exit').once('exit', start).send('end');
+    if (child.exitCode !== null || child.signalCode) return start();
+    // It may be ending already; its exit comes all the same.
+    child
+      .removeAllListeners('exit')
+      .once('exit', start)
+      .send('end', () => undefined);
   };
 
   start();

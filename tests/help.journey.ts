@@ -16,7 +16,7 @@ test('help: from a question to its article and video', async ({ page }) => {
 
 test('help: what an article brings along has no power over the app', async ({ page }) => {
   const html = `<p>正文</p><script>window.ran = 1</script><img src="/none" onerror="window.ran = 2">
-    <p><a href="javascript:window.ran = 3">链接</a></p><iframe src="/sandbox"></iframe>`;
+    <p><a href="javascript:window.ran = 3">链接</a></p><iframe src="/help/page.html"></iframe>`;
   await page.route('**/help/template/guide', (route) => route.fulfill({ json: { data: { html } } }));
   await page.goto('/HelpDetails?key=guide');
   await expect(page.getByText('正文')).toBeVisible();
@@ -32,15 +32,15 @@ test('a page of the server: the app opens its links, and nothing in it asks in t
   sandbox,
 }) => {
   const served = (body: string) => ({ contentType: 'text/html', body });
-  await context.route('**/files/a.html', (route) =>
+  await context.route('**/uploadFile_Img/a.html', (route) =>
     route.fulfill(
-      served(`<title>说明</title><img src="/asked"><script>parent.ran = 1</script>
-        <a href="/drawing.xml">图纸</a> <a href="b.html">下一页</a>`),
+      served(`<title>说明</title><img src="asked"><script>parent.ran = 1</script>
+        <a href="drawing.xml">图纸</a> <a href="b.html">下一页</a>`),
     ),
   );
-  await context.route('**/files/b.html', (route) => route.fulfill(served('<title>第二页</title>')));
+  await context.route('**/uploadFile_Img/b.html', (route) => route.fulfill(served('<title>第二页</title>')));
   const asked = page.waitForRequest('**/asked');
-  await page.goto('/WebLoad?url=' + encodeURIComponent(`${sandbox.address}/files/a.html`));
+  await page.goto('/WebLoad?url=' + encodeURIComponent(`${sandbox.address}/uploadFile_Img/a.html`));
   expect((await (await asked).allHeaders()).cookie).toBeUndefined();
   const link = (name: string) =>
     page.getByTitle('网页').contentFrame().frameLocator('iframe').getByRole('link', { name });

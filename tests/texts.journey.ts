@@ -16,6 +16,20 @@ async function store(page: Page, text: string) {
 const card = (page: Page) => page.getByRole('button', { name: /^王.*的工作日报/ });
 const editor = (page: Page) => page.locator('[contenteditable=true]');
 
+/** Opens the report, also where its text would lose something. Tells whether that was asked. */
+async function edit(page: Page) {
+  await page.goto('/ReportAdd?type=date&BillID=1');
+  const question = page.getByRole('button', { name: '编辑内容' });
+  await editor(page).or(question).first().waitFor();
+  const isAsked = await question.isVisible();
+  if (isAsked) {
+    await question.tap();
+    await page.getByRole('button', { name: '编辑', exact: true }).tap();
+  }
+  await editor(page).tap();
+  return isAsked;
+}
+
 const handler = '/services_app/comm/shenhe.ashx?action=ShenQingPast';
 const runs = `style='animation:start 1ms' onanimationstart='window.ran=1'`;
 
@@ -29,6 +43,8 @@ test.describe('a hostile text neither acts nor breaks the page', () => {
     'a rule in a font': `<span style='font-family:"x;background:url(${handler});y:"'>字</span>`,
     'a mention': `<mention style="background:url(${handler})">字</mention>`,
     'a picture of a handler': `字<img src="${handler}">`,
+    'a picture that never ends': '字<img src="/channel/bus">',
+    'a picture of the CRM server': '字<img src="/crm/GenJin/Delete?id=1">',
     'an address behind a picture': `字<img src='data:image/png;base64,AAAA"),url("${handler}' width="9" height="9">`,
     'a class': '<b class="constructor">字</b>',
     'a tag': '<constructor>字</constructor>',
@@ -39,7 +55,7 @@ test.describe('a hostile text neither acts nor breaks the page', () => {
       page.on(
         'request',
         (request) =>
-          new URL(request.url()).pathname.startsWith('/services_app/comm/shenhe') &&
+          /^\/(services_app\/comm\/shenhe|channel\/bus|crm)/.test(new URL(request.url()).pathname) &&
           asked.push(request.url()),
       );
       const text = `<p>正文</p><div>${html}</div>`;
@@ -48,8 +64,7 @@ test.describe('a hostile text neither acts nor breaks the page', () => {
       await expect(card(page)).toContainText(/正文.*字/s);
       await page.waitForTimeout(300);
 
-      await page.goto('/ReportAdd?type=date&BillID=1');
-      await editor(page).tap();
+      await edit(page);
       await editor(page).evaluate((field, pasted) => {
         const clipboardData = new DataTransfer();
         clipboardData.setData('text/html', pasted);
@@ -114,15 +129,15 @@ interface Harmless {
   words: string;
   /** What is still in it after an edit, beside these. */
   kept?: string;
-  /** What the question before an edit names. */
-  lost?: string;
+  /** An edit would lose something of it, and asks before. */
+  asks?: true;
 }
 
 const harmless: Record<string, Harmless> = {
   'old tags': {
     html: '<center>这批货<font color="red">不要</font><nobr>发</nobr></center>',
     words: '这批货不要发',
-    lost: '颜色',
+    asks: true,
   },
   "a word processor's tags": {
     html: '<html><head><style>p{}</style></head><body><p>共<st1:weight>5公斤</st1:weight><o:p></o:p></p></body></html>',
@@ -136,19 +151,19 @@ const harmless: Record<string, Harmless> = {
   looks: {
     html: `<p><span style="color:rgb(255, 0, 0);font:bold 18px 'Noto Sans'">加急</span></p>`,
     words: '加急',
-    kept: 'color: #FF0000; font-family: Noto Sans; font-size: 18px"><b>',
+    kept: 'color: #FF0000; font-size: 18px"><b>',
   },
   'a wide block': { html: '<div style="width:800px;text-align:right">右边</div>', words: '右边' },
   'a far margin': { html: '<p style="margin-left:2.0cm">落款</p>', words: '落款' },
   'a list in a list': {
     html: '<ol><li>一<ul><li>甲</li></ul></li><li>二</li></ol>',
     words: '二',
-    lost: '编号',
+    asks: true,
   },
   'a wide table': {
     html: `<sheet><table style="width:426pt"><caption>报价</caption><tr>${cells}<td>单价</td></tr></table></sheet>`,
     words: '单价',
-    lost: '表格',
+    asks: true,
   },
   'parts in a plain text': {
     html: '缺 <P-MOS> 和 <P/N: SS34> 两盘',
@@ -156,11 +171,31 @@ const harmless: Record<string, Harmless> = {
     kept: 'P-MOS',
   },
   'an embedded picture': { html: `<p>见图<img src="${dot}"></p>`, words: '见图', kept: `src="${dot}"` },
-  'a power': { html: '<p>10<sup>3</sup> 只</p>', words: '只', lost: '上标' },
-  'a video': { html: '<p>开箱</p><video src="/a.mp4"></video>', words: '开箱', lost: '视频' },
+  'a power': { html: '<p>10<sup>3</sup> 只</p>', words: '只', asks: true },
+  'merged cells': {
+    html: '<table><tr><td rowspan="2">SS34</td><td>含税</td></tr><tr><td>0.12</td></tr></table>',
+    words: '0.12',
+    asks: true,
+  },
+  'lines of an article': {
+    html: '<section>0603：0.012</section><section>0805：0.05</section>',
+    words: '0805：0.05',
+    kept: '0.012</p><p>0805',
+  },
+  'lines made by a look': {
+    html: '<p><span style="display:block">SS34</span><span style="display:block">1000</span></p>',
+    words: '1000',
+    kept: 'SS34</p><p>1000',
+  },
+  'lines made by blanks': {
+    html: '<p style="white-space:pre-wrap">一盘\n两盘</p>',
+    words: '两盘',
+    asks: true,
+  },
+  'a video': { html: '<p>开箱</p><video src="/a.mp4"></video>', words: '开箱', asks: true },
 };
 
-for (const [name, { html, words, kept = '', lost }] of Object.entries(harmless)) {
+for (const [name, { html, words, kept = '', asks = false }] of Object.entries(harmless)) {
   test(`a text is shown whole and kept whole: ${name}`, async ({ page }) => {
     await store(page, html);
     await page.goto('/ReportList?type=date');
@@ -168,13 +203,7 @@ for (const [name, { html, words, kept = '', lost }] of Object.entries(harmless))
     expect(x + width).toBeLessThan(page.viewportSize()!.width);
     await expect(card(page)).not.toContainText('p{}');
 
-    await page.goto('/ReportAdd?type=date&BillID=1');
-    if (lost) {
-      await page.getByRole('button', { name: '编辑内容' }).tap();
-      await expect(page.getByRole('alertdialog')).toContainText(lost);
-      await page.getByRole('button', { name: '编辑', exact: true }).tap();
-    }
-    await editor(page).tap();
+    expect(await edit(page)).toBe(asks);
     await page.keyboard.press('Control+End');
     await page.keyboard.type('!');
     const saved = page.waitForRequest(/action=Save/);

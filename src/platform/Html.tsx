@@ -10,7 +10,7 @@ import {
   type MixedStyleDeclaration,
   type TNode,
 } from '@native-html/render';
-import { Component, type ReactNode } from 'react';
+import { Component, createContext, use, type ReactNode } from 'react';
 import { ScrollView, Text, View, type TextStyle } from 'react-native';
 import { makeDrawable } from './drawable';
 import { ForeignPicture, isForeign } from './ForeignPicture';
@@ -36,27 +36,32 @@ interface HtmlProps {
 export function Html({ html, baseUrl, frames = false, width, baseStyle, tags, classes, onLink }: HtmlProps) {
   return (
     <OrWords key={html} html={html} style={baseStyle as TextStyle}>
-      <RenderHTML
-        source={{ html, baseUrl }}
-        contentWidth={width}
-        baseStyle={baseStyle}
-        tagsStyles={tags}
-        classesStyles={classes}
-        systemFonts={fonts}
-        domVisitors={visitors}
-        customHTMLElementModels={frames ? embedding : undefined}
-        renderers={frames ? embedded : renderers}
-        renderersProps={{
-          a: { onPress: (_, address) => onLink(address) },
-          img: { enableExperimentalPercentWidth: true },
-          ul: list,
-          ol: list,
-        }}
-        defaultTextProps={{ allowFontScaling: false }}
-      />
+      <IsHelp value={frames}>
+        <RenderHTML
+          source={{ html, baseUrl }}
+          contentWidth={width}
+          baseStyle={baseStyle}
+          tagsStyles={tags}
+          classesStyles={classes}
+          systemFonts={fonts}
+          domVisitors={visitors}
+          customHTMLElementModels={frames ? embedding : undefined}
+          renderers={frames ? embedded : renderers}
+          renderersProps={{
+            a: { onPress: (_, address) => onLink(address) },
+            img: { enableExperimentalPercentWidth: true },
+            ul: list,
+            ol: list,
+          }}
+          defaultTextProps={{ allowFontScaling: false }}
+        />
+      </IsHelp>
     </OrWords>
   );
 }
+
+/** Only the help's articles embed pages. */
+const IsHelp = createContext(false);
 
 interface OrWordsProps {
   html: string;
@@ -121,11 +126,12 @@ function roomOf({ parent }: TNode, room: number): number {
 const base64Picture = /^data:image\/[\w.+-]+;base64,[a-z\d+/= ]+$/i;
 
 const img: CustomBlockRenderer = function TextPicture(props) {
+  const isHelp = use(IsHelp);
   const room = roomOf(props.tnode, useContentWidth());
   const picture = { ...useIMGElementProps(props), contentWidth: room };
   const { uri = '' } = picture.source;
   if (base64Picture.test(uri)) return <IMGElement {...picture} />;
-  const address = addressFromOutside(uri);
+  const address = addressFromOutside(uri, undefined, isHelp);
   if (!address) return null;
   if (isForeign(address))
     return <ForeignPicture uri={address} alt={picture.alt} width={picture.width} room={room} />;

@@ -210,7 +210,15 @@ function Arrow({ side, label, onClick }: { side: 'left' | 'right'; label: string
 }
 
 const styles = {
-  room: { position: 'absolute', inset: 0, background: '#000', touchAction: 'pan-x pan-y' },
+  room: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: '100%',
+    height: '100%',
+    background: '#000',
+    touchAction: 'pan-x pan-y',
+  },
   scroller: {
     display: 'flex',
     height: '100%',
@@ -231,7 +239,10 @@ const styles = {
   picture: { display: 'block', objectFit: 'contain', userSelect: 'none' },
   state: {
     position: 'absolute',
-    inset: 0,
+    top: 0,
+    left: 0,
+    width: '100%',
+    height: '100%',
     display: 'flex',
     alignItems: 'center',
     justifyContent: 'center',

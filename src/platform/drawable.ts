@@ -31,6 +31,62 @@ function isKept(tag: string, [name, value = '']: string[]): boolean {
   return looks.test(name) || (tag === 'img' && pictureSizes.test(name));
 }
 
+const lines = /^(inline-)?(block|flex|grid|table|list-item)$/;
+const isElement = (node: Element['children'][number]): node is Element => 'attribs' in node;
+
+/** What stands side by side would run together: each part gets a line. */
+function partsInLines(row: Element): void {
+  row.children = row.children.map((part) => {
+    if (!isElement(part) || blocks.test(part.name) || part.name === 'div') return part;
+    const line = row.cloneNode(false);
+    Object.assign(line, { name: 'div', attribs: {}, children: [part], parent: row });
+    part.parent = line;
+    return line;
+  });
+}
+
+const listTypes: Record<string, string> = {
+  a: 'lower-alpha',
+  A: 'upper-alpha',
+  i: 'lower-roman',
+  I: 'upper-roman',
+};
+
+const cell = /^t[dh]$/;
+/** Wider cells than any table has. */
+const widest = 50;
+const spanOf = ({ attribs }: Element, name: 'rowspan' | 'colspan') =>
+  Math.min(Math.max(parseInt(attribs[name] ?? '', 10) || 1, 1), widest);
+
+/** The renderer knows no merged cells. Empty ones in the places that they cover keep all others under their titles. */
+function fillCovered(rows: Element): void {
+  const covered: number[] = [];
+  for (const row of rows.children.filter(isElement)) {
+    if (row.name !== 'tr') continue;
+    const cells: Element[] = [];
+    const own = row.children.filter(isElement).filter(({ name }) => cell.test(name));
+    const empty = () => {
+      const place = row.cloneNode(false);
+      Object.assign(place, { name: 'td', attribs: {}, parent: row });
+      cells.push(place);
+    };
+    const skipCovered = () => {
+      for (; covered[cells.length] > 0; empty()) covered[cells.length]--;
+    };
+    for (const part of own) {
+      skipCovered();
+      const [down, across] = [spanOf(part, 'rowspan') - 1, spanOf(part, 'colspan')];
+      for (let place = 0; place < across; place++) {
+        covered[cells.length] = down;
+        if (place) empty();
+        else cells.push(part);
+      }
+    }
+    skipCovered();
+    row.children = cells;
+  }
+}
+
 /** Deeper than this, a text would exhaust the stack where nothing catches that. */
 const deepest = 100;
 
@@ -41,6 +97,8 @@ export function makeDrawable(element: Element): void {
     if (++depth > deepest) throw new Error('The text is nested too deeply');
   }
   const { name: tag, attribs } = element;
+  const [first] = element.children.filter(isElement);
+  if (tag === 'ol') attribs.start ??= first?.attribs.value;
   // The renderer would count for ever.
   if (!/^-?\d{1,6}$/.test(attribs.start ?? '')) delete attribs.start;
   if (!drawn.has(tag) && !unread.test(tag)) {
@@ -48,11 +106,21 @@ export function makeDrawable(element: Element): void {
     // An empty one would take a place in a list. Nothing has been read behind it yet.
     if (!element.children.length) element.parent?.children.pop();
   }
+  if (element.children.some((part) => isElement(part) && part.name === 'tr')) fillCovered(element);
   const rules = (attribs.style ?? '')
     .replace(/url\([^()]*\)/gi, '')
     .split(';')
     .map((rule) => rule.split(':').map((part) => part.trim()));
   if (tag === 'font') rules.unshift(['color', attribs.color]);
   if (tag === 'center') rules.unshift(['text-align', 'center']);
+  const ruled = Object.fromEntries(rules);
+  if (tag === 'span' && lines.test(ruled.display)) element.name = 'div';
+  if (/flex|grid/.test(ruled.display)) partsInLines(element);
+  // The line height of the text around it is made for letters of the usual size.
+  const [, size, unit] = /^([\d.]+)(px|pt)$/.exec(ruled['font-size'] ?? '') ?? [];
+  if (size && !ruled['line-height']) rules.push(['line-height', `${Math.ceil(Number(size) * 1.5)}${unit}`]);
+  // The renderer keeps blanks and line ends for this one only.
+  if (/^(pre|break)/.test(ruled['white-space'])) rules.push(['white-space', 'pre']);
+  if (tag === 'ol' && attribs.type in listTypes) rules.push(['list-style-type', listTypes[attribs.type]]);
   attribs.style = plainStyle(rules.filter((rule) => isKept(tag, rule)));
 }

@@ -46,7 +46,7 @@ const held = 'cid:held/';
  */
 function isHeld(source: string): boolean {
   if (/^cid:/i.test(source)) return false;
-  const address = addressFromOutside(source, window.location.href);
+  const address = addressFromOutside(source, window.location.href, false);
   return !address || isForeign(address);
 }
 

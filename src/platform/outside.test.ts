@@ -15,6 +15,8 @@ test.each([
   ['/uploadFile_Img/%2e%2e/services_app/comm/shenhe.ashx'],
   ['/uploadFile_Img/..%2f..%5cservices_app/comm/shenhe'],
   ['https://user@ERP.example.:443/services_app/comm/shenhe.ashx/photo.png'],
+  ['/channel/bus'],
+  ['/crm/GenJin/Delete?id=1'],
   ['javascript:alert(1)'],
   ['file:///etc/hosts'],
   ['https://'],

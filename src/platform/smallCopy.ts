@@ -10,13 +10,13 @@ export async function smallCopy(
   signal: AbortSignal,
 ): Promise<ImageBitmap> {
   return inTurn(async () => {
-    signal.throwIfAborted();
+    if (signal.aborted) throw new Error('Aborted');
     const reply = await fetch(source, { signal, priority: 'low' });
     if (!reply.ok) throw new Error(`Picture: ${reply.status}`);
     // Wide enough to cover the place with any photo that isn't wider than a screen.
     const width = Math.max(place.clientWidth, (place.clientHeight * 16) / 9) * devicePixelRatio;
     const picture = await reply.blob();
-    signal.throwIfAborted();
+    if (signal.aborted) throw new Error('Aborted');
     return createImageBitmap(picture, { resizeWidth: Math.ceil(width) || 1, resizeQuality: 'medium' });
   });
 }

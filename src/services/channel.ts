@@ -67,23 +67,42 @@ async function persist<Reply>(
   return undefined;
 }
 
-let connection: { id: string } | undefined;
+interface Connection {
+  id: string;
+  /** Settles once it stands, or isn't wanted any more. What is subscribed before that belongs to the one before it. */
+  opened?: Promise<unknown>;
+}
+
+let connection: Connection | undefined;
 
 export function connectGoEasy({ id }: { id: string }): void {
   if (!id || id === connection?.id) return;
   if (connection) goEasy.disconnect(unheeded);
-  const own = { id };
+  const own: Connection = { id };
   connection = own;
   const isWanted = () => connection === own;
+  let stands = false;
   const connect = () =>
-    new Promise<ServiceReply>((onSuccess, onFailed) => goEasy.connect({ id, onSuccess, onFailed })).catch(
-      (failure) => {
-        // The service takes a refused connection for a standing one.
-        if (isWanted()) goEasy.disconnect(unheeded);
-        throw failure;
-      },
-    );
-  persist(connect, isWanted);
+    new Promise<ServiceReply>((onSuccess, onFailed) =>
+      goEasy.connect({
+        id,
+        onFailed,
+        onSuccess(reply) {
+          // After a break the service opens the channels by itself, and tells of the connection alone.
+          if (stands && isWanted())
+            subscriptions.forEach(
+              ({ consent, openings }) => consent && openings.forEach((tell) => tell(consent)),
+            );
+          stands = true;
+          onSuccess(reply);
+        },
+      }),
+    ).catch((failure) => {
+      // The service takes a refused connection for a standing one.
+      if (isWanted()) goEasy.disconnect(unheeded);
+      throw failure;
+    });
+  own.opened = persist(connect, isWanted);
   const forgotten = [...subscriptions].filter(([, { answer }]) => answer);
   forgotten.forEach(([channel, subscription]) => subscribe(channel, subscription));
 }
@@ -94,6 +113,7 @@ function subscribe(channel: string, subscription: Subscription): void {
   const attempt = async () => {
     // In a browser the server knows the user by the page's cookies: they must be there first.
     sessionRequest(await LoginCookie());
+    await connection?.opened;
     if (!isWanted()) return undefined;
     return new Promise<ServiceReply>((onSuccess, onFailed) =>
       pubsub.subscribe({

@@ -21,22 +21,31 @@ type Subscription = {
 let mockSubscriptions: Subscription[] = [];
 /** What the service remembers. */
 let mockHistory: { content: string; time: number }[] = [];
-/** So many calls are refused. */
-let mockRefusals = 0;
+/** The next calls that are refused. */
+let mockRefused: string[] = [];
+/** While the service restores its line it refuses to connect or to disconnect, and what is subscribed then is lost with it. */
+let mockIsRestoring = false;
+/** Called after each break, too. */
+let mockConnected = () => {};
 /** Who waits for the network. */
 const mockWaiting = new Set<() => void>();
 
 jest.mock('@/platform/pubsub', () => {
-  const done = ({ onSuccess, onFailed }: Record<'onSuccess' | 'onFailed', (reply: object) => void>) =>
-    mockRefusals-- > 0 ? onFailed({ code: 500 }) : onSuccess({ code: 200 });
+  const isRefused = (call: string) => mockRefused[0] === call && !!mockRefused.shift();
   return {
     createPubsub: () => ({
-      connect: done,
-      disconnect: () => (mockSubscriptions = []),
+      connect({ onSuccess, onFailed }: Subscription) {
+        if (mockIsRestoring || isRefused('connect')) return onFailed({ code: 408 });
+        mockSubscriptions = [];
+        mockConnected = () => onSuccess({ code: 200 });
+        mockConnected();
+      },
+      disconnect: () => mockIsRestoring || (mockSubscriptions = []),
       pubsub: {
-        subscribe: (options: Subscription & Parameters<typeof done>[0]) => {
-          if (mockRefusals <= 0) mockSubscriptions.push(options);
-          done(options);
+        subscribe(options: Subscription) {
+          if (isRefused('subscribe')) return options.onFailed({ code: 500 });
+          mockSubscriptions.push(options);
+          options.onSuccess({ code: 200 });
         },
         history: ({ onSuccess }: { onSuccess: (reply: object) => void }) =>
           onSuccess({ code: 200, content: { messages: mockHistory } }),
@@ -108,12 +117,25 @@ test('the end of the session ends its notices, its pushes and the number on the 
 });
 
 test('a refused connection and a refused subscription are asked for again once the network is back', async () => {
-  mockRefusals = 2;
+  mockRefused = ['connect', 'subscribe'];
   await goOnAs('company_3');
-  expect(mockSubscriptions).toEqual([]);
+  for (let refusals = 0; refusals < 2; refusals++) {
+    expect(mockSubscriptions).toEqual([]);
+    act(() => [...mockWaiting].forEach((again) => again()));
+    await settled();
+  }
+  await receive('company_3');
+  expect(shown).toHaveBeenCalledTimes(1);
+});
+
+test('whoever logs in while the service restores its line hears his notices once that stands', async () => {
+  await goOnAs('company_7');
+  mockIsRestoring = true;
+  await goOnAs('company_8');
+  mockIsRestoring = false;
   act(() => [...mockWaiting].forEach((again) => again()));
   await settled();
-  await receive('company_3');
+  await receive('company_8');
   expect(shown).toHaveBeenCalledTimes(1);
 });
 
@@ -150,6 +172,10 @@ test('chats are kept wherever the user is, also those that came while the networ
   const { result } = renderHook(useConversations, { wrapper });
   const texts = () => result.current.talks.company_9?.map(({ content }) => content);
   expect(texts()).toEqual(['一', '二']);
+  mockHistory.push(chat('又', 2.5));
+  act(() => mockConnected());
+  await settled();
+  expect(texts()).toEqual(['一', '二', '又']);
 
   // The phone has room for one more message only.
   jest.spyOn(AsyncStorage, 'setItem').mockImplementation(async (key, text) => {
@@ -159,6 +185,6 @@ test('chats are kept wherever the user is, also those that came while the networ
   const kept = new Map<string, string>();
   act(() => mockSubscriptions.forEach(({ onMessage }) => onMessage(chat('三', 3))));
   await settled();
-  expect(texts()).toEqual(['一', '二', '三']);
+  expect(texts()).toEqual(['一', '二', '又', '三']);
   expect(JSON.parse(kept.get('IMMessages_4')!).company_9).toMatchObject([{ content: '三' }]);
 });

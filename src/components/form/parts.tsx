@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Keyboard, Pressable, StyleSheet, View, type TextInputProps } from 'react-native';
+import { Pressable, StyleSheet, View, type TextInputProps } from 'react-native';
+import { closeKeyboard } from '@/platform/keyboard';
 import { textOf } from '@/services/format';
 import type { DslField, FieldComponent } from '../layout/layout';
 import { Icon, type IconName } from '../ui/Icon';
@@ -68,7 +69,7 @@ export function Choice({ field, text, onPress }: ChoiceProps) {
       accessibilityLabel={`${field.name} ${shown}`}
       disabled={!onPress}
       onPress={() => {
-        Keyboard.dismiss();
+        closeKeyboard();
         onPress?.();
       }}
       style={({ pressed }) => [styles.line, styles.choice, pressed && styles.pressed]}
@@ -102,7 +103,7 @@ export const InputLine = ({ field, children, onPress }: InputLineProps) => (
       color={field.icon ? AppColor.MianColor : AppColor.ColorGrey}
       disabled={!onPress}
       onPress={() => {
-        Keyboard.dismiss();
+        closeKeyboard();
         onPress?.();
       }}
     />

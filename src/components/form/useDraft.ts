@@ -1,8 +1,8 @@
 import { useFocusEffect, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Keyboard } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { onBack } from '@/platform/backButton';
+import { closeKeyboard } from '@/platform/keyboard';
 import { draftKey, draftOf, keepDraft } from '@/services/drafts';
 import { $ShowToast } from '@/services/events';
 import { sessionKey } from '@/services/session';
@@ -91,7 +91,7 @@ export function useDraft<Value>(start: Value | (() => Value), part?: string): Dr
     const saved = save().then(Boolean);
     underWay.set(key, { saved, closes: !then });
     setResting(true);
-    Keyboard.dismiss();
+    closeKeyboard();
     try {
       if (!(await saved)) return;
       if (then) {

@@ -1,4 +1,5 @@
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { closeKeyboard } from '@/platform/keyboard';
 import { Icon } from '../ui/Icon';
 import { IconButton } from '../ui/Press';
 import { Text, TextInput } from '../ui/Text';
@@ -20,7 +21,7 @@ interface MenuSearchProps {
 export function MenuSearch({
   text,
   setText,
-  onSearch = Keyboard.dismiss,
+  onSearch = closeKeyboard,
   onOpen,
   placeholder = '请输入关键词',
   clearable = true,

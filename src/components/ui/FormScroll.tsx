@@ -1,5 +1,6 @@
 import { Platform, ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
 import { InertView } from '@/platform/InertView';
+import { closeKeyboard, isEditorOpen } from '@/platform/keyboard';
 import { KeyboardRoom } from './KeyboardRoom';
 import { FormTexts, type TooLong } from './textLimits';
 
@@ -26,7 +27,13 @@ export function FormScroll({ form, ...props }: FormScrollProps) {
   );
   const page = form ? (
     <FormTexts value={form.tooLong}>
-      <InertView inert={form.resting} style={styles.fill}>
+      <InertView
+        inert={form.resting}
+        // A tap beside it closes an editor, too. Browsers do that by themselves.
+        onStartShouldSetResponder={Platform.OS === 'web' ? undefined : isEditorOpen}
+        onResponderRelease={closeKeyboard}
+        style={styles.fill}
+      >
         {scroll}
       </InertView>
     </FormTexts>

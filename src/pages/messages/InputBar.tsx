@@ -7,6 +7,9 @@ import { TextInput } from '@/components/ui/Text';
 import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
 import { $ShowToast } from '@/services/events';
 
+/** The service takes 2,500 signs, with the sender's name, and a line's end counts twice. */
+const longest = 1200;
+
 interface InputBarProps {
   onSend: (text: string) => void;
   onFocus: () => void;
@@ -23,6 +26,9 @@ export function InputBar({ onSend, onFocus }: InputBarProps) {
       if (Date.now() - sent.current > 500) $ShowToast({ type: 'error', text: '内容不允许未空' });
       return;
     }
+    // On an iPhone the field may hold more until it is left.
+    if (text.length > longest)
+      return $ShowToast({ type: 'warning', text: `消息最多${longest}个字，现在有${text.length}个` });
     sent.current = Date.now();
     setText('');
     onSend(text);
@@ -31,6 +37,8 @@ export function InputBar({ onSend, onFocus }: InputBarProps) {
     <View style={[styles.bar, { paddingBottom: bottom + space.xs }]}>
       <TextInput
         value={text}
+        maxLength={longest}
+        aria-label="消息"
         onChangeText={setText}
         placeholder="请输入关键词"
         returnKeyType="send"

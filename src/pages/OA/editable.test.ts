@@ -1,0 +1,48 @@
+import { editable } from './editable';
+
+const red = (text: string) => `<p><span style="color: #FF0000">${text}</span></p>`;
+
+test.each([
+  [
+    'lines pasted from an article',
+    '<section>0603 104K：0.012</section>\n<section>0805 106K：0.05</section>',
+    '<p>0603 104K：0.012</p><p>0805 106K：0.05</p>',
+  ],
+  ['lines in a format', '<p><span style="color:red">一<br>二</span></p>', red('一') + red('二')],
+  ['empty lines', '<div>您好，</div><div><br></div><div>请确认</div>', '<p>您好，</p><br><p>请确认</p>'],
+  ['a format in itself', '<p><b>粗<b>更粗</b></b><strong>粗</strong></p>', '<p><b>粗更粗粗</b></p>'],
+  [
+    'sizes and sides',
+    '<div align="center" style="margin:1cm"><font face="宋体"><span style="font-size:12pt">抬头</span></font></div>',
+    '<p style="text-align: center"><span style="font-size: 16px">抬头</span></p>',
+  ],
+  ['signs', '<p>A&amp;B&nbsp;&lt;P-MOS&gt; &ldquo;急&rdquo;</p>', '<p>A&amp;B&#160;&lt;P-MOS&gt; “急”</p>'],
+  [
+    'a link in a quote',
+    '<blockquote><a href="https://a.cn/?a=1&b=2" target="_blank"><b>报</b>价</a></blockquote>',
+    '<blockquote><p><a href="https://a.cn/?a=1&amp;b=2"><b>报</b>价</a></p></blockquote>',
+  ],
+  [
+    'a picture with a size of its share',
+    '<p><img src="/a.png" width="100%" alt="图"></p>',
+    '<p><img src="/a.png"/></p>',
+  ],
+  ['a plain text', '缺 <P-MOS>\n两盘', '<p>缺 &lt;P-MOS&gt;</p><p>两盘</p>'],
+])('the editor gets %s in the form that it keeps', (_, stored, html) => {
+  expect(editable(stored)).toEqual({ html: `<html>${html}</html>`, isWhole: true });
+  expect(editable(`<html>${html}</html>`)).toEqual({ html: `<html>${html}</html>`, isWhole: true });
+});
+
+test.each([
+  ['<table><tr><td>型号</td><td>SS34</td></tr></table>', '<p>型号 SS34</p>'],
+  ['<ol><li>一<ul><li>甲</li></ul></li></ol>', '<ol><li>一</li></ol><ul><li>甲</li></ul>'],
+  ['<ul><li>一<br>二</li></ul>', '<ul><li>一</li><li>二</li></ul>'],
+  ['<pre>型号  SS34\n数量</pre>', '<p>型号&#160; SS34</p><p>数量</p>'],
+  ['<p>10<sup>3</sup></p>', '<p>103</p>'],
+  ['<p><a href="https://a.cn"><img src="/a.png"></a></p>', '<p><img src="/a.png"/></p>'],
+  ['<p style="text-transform:uppercase">ss34</p>', '<p>ss34</p>'],
+  ['<p>开箱</p><video src="/a.mp4"></video>', '<p>开箱</p>'],
+  [`${'<div>'.repeat(1200)}正文</div>`, '<p>正文</p>'],
+])('of %j an edit would lose something', (stored, html) => {
+  expect(editable(stored)).toEqual({ html: `<html>${html}</html>`, isWhole: false });
+});
