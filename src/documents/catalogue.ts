@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { Criteria } from '@/components/list/criteria';
 import type { BillPage, BillParams } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
-import { openAbove } from '@/services/navigation';
+import { askFromHere, openAbove } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
 import type { DocumentListProps, DocumentType } from './engine/types';
 import { DocumentPage } from './page';
@@ -101,20 +101,17 @@ const unlisted: readonly unknown[] = ['BGFuKuanSQ', 'CGYongJinFKSQ', 'XSYongJinF
 export const hasPage = (BillPage: unknown): BillPage is BillPage =>
   unlisted.includes(BillPage) || Object.hasOwn(documentTypes, String(BillPage));
 
-let opening = false;
-
 /** Opens the document that a row names above the page in front, also where both are of the same type. */
 export async function openBill({ BillPage, BillID, Name }: BillRecord): Promise<void> {
-  if (!hasPage(BillPage) || opening) return;
-  opening = true;
+  if (!hasPage(BillPage)) return;
+  const params = { BillID, title: Name };
+  if (unlisted.includes(BillPage))
+    return openAbove({ name: 'UnlistedApplication', params: { ...params, BillPage } });
+  const isWanted = askFromHere();
   try {
-    const params = { BillID, title: Name };
-    if (unlisted.includes(BillPage))
-      openAbove({ name: 'UnlistedApplication', params: { ...params, BillPage } });
-    else openAbove({ name: (await loadDocument(BillPage)).list.page, params });
+    const { page } = (await loadDocument(BillPage)).list;
+    if (isWanted()) openAbove({ name: page, params });
   } catch {
-    $ShowToast({ type: 'error', text: '加载失败，请重试' });
-  } finally {
-    opening = false;
+    if (isWanted()) $ShowToast({ type: 'error', text: '加载失败，请重试' });
   }
 }

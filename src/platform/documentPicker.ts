@@ -1,4 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker';
+import { readingFiles } from './reading';
 
 /** A document that the user has chosen. */
 export interface PickedFile {
@@ -11,6 +12,6 @@ export interface PickedFile {
 
 /** Lets the user choose any number of documents of these MIME types; none when the user cancels. */
 export async function pickDocuments(types: string[]): Promise<PickedFile[]> {
-  const { assets } = await getDocumentAsync({ type: types, multiple: true, base64: false });
+  const { assets } = await readingFiles(getDocumentAsync({ type: types, multiple: true, base64: false }));
   return (assets ?? []).map(({ name, uri, mimeType = '', size }) => ({ name, uri, mimeType, size }));
 }

@@ -7,6 +7,7 @@ import {
 } from 'expo-image-picker';
 import { showAlert } from './alert';
 import { addToAlbum } from './photoAlbum';
+import { readingFiles } from './reading';
 
 export type MediaKind = 'images' | 'videos';
 
@@ -56,7 +57,7 @@ export async function capture(kind: MediaKind): Promise<PickedMedia> {
 
 async function read(kind: MediaKind, open: () => Promise<ImagePickerResult>): Promise<PickedMedia> {
   try {
-    const { canceled, assets } = await open();
+    const { canceled, assets } = await readingFiles(open());
     return canceled ? { didCancel: true } : { assets: assets.map(assetOf(kind)) };
   } catch (failure) {
     return { errorCode: String((failure as { code?: unknown }).code ?? 'others') };

@@ -1,3 +1,4 @@
+import { AxiosError } from 'axios';
 import { showAlert } from '@/platform/alert';
 import { ask, askText, write } from './ask';
 import { AppEvents } from './events';
@@ -117,4 +118,27 @@ test('a second tap waits for the first, other changes do not', async () => {
     { done: true },
   ]);
   expect(await tap('1')).toEqual({ done: true });
+});
+
+test('a value takes one change at a time, and none waits for that of another record', async () => {
+  answer.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 10, { done: true })));
+  const set = (path: string, id: string, Price: number) =>
+    write(path, { query: { id }, body: { Price }, sets: id }, '修改失败');
+  const sent = [
+    set('LowPrice', '1', 100),
+    set('LowPrice', '1', 2000),
+    set('LowPrice', '2', 5),
+    set('KuWei', '1', 5),
+  ];
+  expect((await Promise.all(sent)).map(Boolean)).toEqual([true, false, true, true]);
+  expect(toast.mock.calls).toEqual([['上一次修改还在保存，请稍后再试']]);
+  expect(await set('LowPrice', '1', 2000)).toEqual({ done: true });
+});
+
+test('without an answer a change may have been taken all the same', async () => {
+  answer.mockRejectedValue(new AxiosError('Network Error'));
+  await write('Save', { about: () => 'CG7' }, '提交失败');
+  answer.mockRejectedValue('单号重复');
+  await write('Save', {}, '提交失败');
+  expect(toast.mock.calls).toEqual([['CG7：未收到答复，可能已经提交，请先查看再重试'], ['单号重复']]);
 });

@@ -1,8 +1,9 @@
+import { isOffline } from '@/platform/network';
 import { contentOf, UploadForm } from '@/platform/UploadForm';
 import { formEncode, GlobalApiParams, GlobalApiQueryString, type Fields } from './endpoints';
 import { $ShowToast, AppEvents } from './events';
 import { textOf } from './format';
-import { exceptionText, isException, multipart, post, type RequestOptions } from './http';
+import { exceptionText, isException, isUnanswered, multipart, post, type RequestOptions } from './http';
 import { recordsOf, type BillRecord } from './rows';
 import { reportExpiredSession, sessionKey, SessionOver } from './session';
 
@@ -105,7 +106,20 @@ export const formOf = (fields: Record<string, string> = {}): FormData => fill(ne
 export interface Change<Reply> extends Call {
   /** Reads from the reply why the server has refused the change; nothing when it has gone through. `said` may be no record. */
   refusal?: (reply: Answer<Reply>, said: unknown) => string | undefined;
+  /** The record of which it sets a value. Until the server has taken that one, there is no other for the same path and record. */
+  sets?: unknown;
+  /** Names what is changed in a message about its failure, where that doesn't stand before the user. */
+  about?: () => string;
 }
+
+/** Said to whoever sets a value, or sends a form, while the one before is still on its way. What he has entered stays. */
+export const stillSaving = '上一次修改还在保存，请稍后再试';
+
+const lostAnswer = '未收到答复，可能已经提交，请先查看再重试';
+
+/** Why a change has failed, as far as the app knows: the server may have taken one to which nobody has answered. */
+export const failureOf = (reason: unknown, failure: string) =>
+  isUnanswered(reason) && !isOffline() ? lostAnswer : failure;
 
 const refusals =
   /失败|无权|无法|不能|不可|不允许|不足|不存在|已存在|重复|有误|错误|未(保存|提交|删除|上传|修改)|[未不]成功/;
@@ -130,9 +144,10 @@ const isForUsers = (reason: unknown): reason is string =>
   typeof reason === 'string' && reason !== '' && !isException(reason);
 
 /** Tells the user why something has failed, in the server's own words where it has any. */
-export function showFailure(reason: unknown, failure: string): void {
+export function showFailure(reason: unknown, failure: string, about = ''): void {
   if (reason instanceof SessionOver) return;
-  $ShowToast({ type: 'error', text: isForUsers(reason) ? reason : failure });
+  const text = isForUsers(reason) ? reason : failure;
+  $ShowToast({ type: 'error', text: about ? `${about}：${text}` : text });
 }
 
 /** Tells a change from others: the same one is sent once at a time. */
@@ -143,16 +158,19 @@ const underWay = new Set<string>();
 
 /**
  * Changes something on the ERP server. Rejects when that has failed, for pages that say so in their own way; gives
- * nothing when the same change is still under way: a second tap waits for the first. A success gives a record in any case,
+ * nothing when the same change is still under way: a second tap waits for the first. Another value for the same record is
+ * refused meanwhile: it might arrive before the first. A success gives a record in any case,
  * an empty one where the server has answered otherwise.
  */
 export async function change<Reply = unknown>(
   path: string,
-  { refusal = refusalIn, ...call }: Change<Reply> = {},
+  { refusal = refusalIn, sets, about: _, ...call }: Change<Reply> = {},
 ): Promise<Answer<Reply> | undefined> {
   const sent = nameOfChange(path, call);
+  const value = sets === undefined ? sent : `${path} ${String(sets)}`;
   if (underWay.has(sent)) return undefined;
-  underWay.add(sent);
+  if (underWay.has(value)) throw stillSaving;
+  underWay.add(sent).add(value);
   try {
     const said = await answerTo(path, call);
     const isRecord = typeof said === 'object' && said !== null;
@@ -168,6 +186,7 @@ export async function change<Reply = unknown>(
     throw reason;
   } finally {
     underWay.delete(sent);
+    underWay.delete(value);
   }
 }
 
@@ -180,7 +199,7 @@ export async function write<Reply = unknown>(
   try {
     return await change(path, call);
   } catch (reason) {
-    showFailure(reason, failure);
+    showFailure(reason, failureOf(reason, failure), call.about?.());
     return undefined;
   }
 }
@@ -206,7 +225,7 @@ export async function writeFiles(
   try {
     for (const { uri, fileName, name = fileName ?? '' } of files) await form.appendFile(fileField, uri, name);
   } catch (reason) {
-    showFailure(reason, failure);
+    showFailure(reason, failure, call.about?.());
     return undefined;
   }
   return write(path, { ...call, body: form, ...(form.hasFiles && { timeout: 10 * 60_000 }) }, failure);

@@ -32,6 +32,40 @@ export const simpleParams = ({ params = {} }: { params?: object }): [name: strin
 
 export const navigationRef = createNavigationContainerRef();
 
+/** Of the root stack: `getCurrentRoute` would name the list in a page that has a filter drawer. */
+export function pageInFront() {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  return state?.routes[state.index];
+}
+
+/** Tells later whether the user is still where he is now. A document's page goes on to the next document. */
+function stayHere(): () => boolean {
+  const place = () => {
+    const { key, params } = pageInFront() ?? {};
+    return `${key} ${String((params as { BillID?: unknown } | undefined)?.BillID)}`;
+  };
+  const start = place();
+  return () => start === place();
+}
+
+let asked = 0;
+
+/**
+ * For a page that opens, or a message that comes, once something has been read: whether that is still wanted. It belongs to the
+ * page from which it was asked for, and to the last one who has asked.
+ */
+export function askFromHere(): () => boolean {
+  const own = ++asked;
+  const isHere = stayHere();
+  return () => own === asked && isHere();
+}
+
+/** Names something in a message to whoever has gone on to another page by then. */
+export function nameElsewhere(name: string): () => string {
+  const isHere = stayHere();
+  return () => (isHere() ? '' : name);
+}
+
 /** What a notification or an address asked for before the login had gone through, with the pages beneath it. */
 let held: StackPage[] = [];
 

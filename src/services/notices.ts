@@ -5,8 +5,10 @@ import { getShenHeCount, GetSH_Counts, isIMTypeReception, sumOfCounts } from './
 import { GetList_ShenHe, onSubscribe } from './channel';
 import { AppLogo } from './constants';
 import { answerToEnquiry, wordsOf } from './conversations';
+import { documentMoves } from './endpoints';
+import { AppEvents } from './events';
 import { textOf } from './format';
-import { openStackPage, type StackPage } from './navigation';
+import { isInside, openAbove, openStackPage, pageInFront, type StackPage } from './navigation';
 import { schedulePushNotification, setBadgeCount } from './notifications';
 import { setHomeImCount, store } from './state';
 import { readItem, setItem_Ls, ShenHeInfoList } from './storage';
@@ -74,12 +76,22 @@ export function showPing({ content }: Envelope): void {
     body: '您有一条新的审核消息，请注意查看。',
     androidSetting: { largeIcon: AppLogo },
   });
-  getShenHeCount((sum) => store.dispatch(setHomeImCount(sum)));
+  const isNewest = count();
+  getShenHeCount((sum) => void (isNewest() && store.dispatch(setHomeImCount(sum))));
+}
+
+let [counted, shown] = [0, 0];
+/** For a count that is on its way: whether no later one has been shown. */
+function count(): () => boolean {
+  const own = ++counted;
+  return () => own > shown && !!(shown = own);
 }
 
 /** Shows how many approvals wait, on the app's icon and on the home header. */
 export async function showPendingApprovals(): Promise<void> {
+  const isNewest = count();
   const sum = sumOfCounts(await GetSH_Counts());
+  if (!isNewest()) return;
   setBadgeCount(sum);
   store.dispatch(setHomeImCount(sum));
 }
@@ -108,7 +120,19 @@ export async function pageOf(notification: unknown): Promise<StackPage | undefin
 
 export async function processmsg(notification: unknown): Promise<void> {
   const page = await pageOf(notification);
-  if (page) openStackPage(page);
+  if (!page) return;
+  if (!isInside()) return openStackPage(page);
+  if (await isInFront(page)) documentMoves.forEach((path) => AppEvents.emit('Written', path));
+  // The page in front stays as it is: somebody may be about to tap there.
+  else openAbove(page);
+}
+
+/** Whether the user has the same subject before him: that is read anew. */
+async function isInFront({ name, params }: StackPage): Promise<boolean> {
+  const { approvalOf } = await import('./approvalTypes');
+  const subjectOf = (fields: unknown) => approvalOf(textOf(fieldsOf(fields).BillPage));
+  const front = pageInFront();
+  return front?.name === name && subjectOf(front.params) === subjectOf(params);
 }
 
 export async function processPush({ notificationEventType, badge, extras }: PushEvent): Promise<void> {

@@ -1,4 +1,4 @@
-import { ask, write } from '@/services/ask';
+import { ask, change, showFailure, type Change } from '@/services/ask';
 import { unsubscribeChannel } from '@/services/channel';
 import type { Fields } from '@/services/endpoints';
 import { textOf } from '@/services/format';
@@ -30,23 +30,23 @@ const failure = '切换失败';
 
 const refusal = (reply: SwitchReply) => (reply.Msg?.includes('登录成功') ? undefined : (reply.Msg ?? ''));
 
+/** Nothing is submitted: whoever gets no answer tries again. */
+const goOn = (path: string, call: Change<SwitchReply>) =>
+  change<SwitchReply>(path, call).catch((reason) => showFailure(reason, failure));
+
 const GetHomeQieHuan = async (UserNo: string) =>
-  write<SwitchReply>(
-    'home/qiehuan.ashx?action=QieHuan',
-    {
-      query: { UserNo },
-      body: await getlogin(),
-      refusal: (reply) => (reply.app_role ? refusal(reply) : '暂未设置岗位权限，请设置后切换！'),
-    },
-    failure,
-  );
+  goOn('home/qiehuan.ashx?action=QieHuan', {
+    query: { UserNo },
+    body: await getlogin(),
+    refusal: (reply) => (reply.app_role ? refusal(reply) : '暂未设置岗位权限，请设置后切换！'),
+  });
 
 const GetHomeQieHuanMain = async (UserNo: string, MainUserNo: string) =>
-  write<SwitchReply>(
-    'home/qiehuan.ashx?action=QieHuanMain',
-    { query: { UserNo, MainUserNo }, body: await getlogin(), refusal },
-    failure,
-  );
+  goOn('home/qiehuan.ashx?action=QieHuanMain', {
+    query: { UserNo, MainUserNo },
+    body: await getlogin(),
+    refusal,
+  });
 
 /** The session that the switch starts from, as it is stored. */
 async function getlogin(): Promise<Fields> {

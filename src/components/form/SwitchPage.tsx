@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { InertView } from '@/platform/InertView';
 import { $ShowToast } from '@/services/events';
 import { CustomScrollView } from '../list/CustomScrollView';
 import { Accordion } from '../ui/Accordion';
@@ -43,7 +44,7 @@ interface SwitchPageProps {
 
 /** Switches under the titles of their sections, saved together. */
 export function SwitchPage({ sections, retry, save }: SwitchPageProps) {
-  const { value: switched, enter, submit } = useDraft<Switched>({});
+  const { value: switched, enter, submit, resting } = useDraft<Switched>({});
   const send = async () => {
     if (!(await save(switched))) return false;
     $ShowToast({ type: 'success', text: '保存成功！' });
@@ -66,18 +67,20 @@ export function SwitchPage({ sections, retry, save }: SwitchPageProps) {
   };
   return (
     <View style={styles.page}>
-      <CustomScrollView>
-        {sections ? (
-          sections.map(({ title, color, rows }) => (
-            <Accordion key={title} title={title}>
-              <ListMenu style={styles.section}>{rows.map((one) => row(one, color))}</ListMenu>
-            </Accordion>
-          ))
-        ) : (
-          <LoadingPlaceholder onRetry={retry} />
-        )}
-        <View style={styles.end} />
-      </CustomScrollView>
+      <InertView inert={resting} style={styles.page}>
+        <CustomScrollView>
+          {sections ? (
+            sections.map(({ title, color, rows }) => (
+              <Accordion key={title} title={title}>
+                <ListMenu style={styles.section}>{rows.map((one) => row(one, color))}</ListMenu>
+              </Accordion>
+            ))
+          ) : (
+            <LoadingPlaceholder onRetry={retry} />
+          )}
+          <View style={styles.end} />
+        </CustomScrollView>
+      </InertView>
       <Foot>
         <Btn acts title="保存配置" disabled={!sections} onPress={() => void submit(send)} />
       </Foot>

@@ -1,10 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { showAlert } from '@/platform/alert';
+import { readingFiles } from '@/platform/reading';
 import { navigationRef } from '@/services/navigation';
 import { store } from '@/services/state';
 import { login } from '@/services/state/login';
+import { useAdd } from '../media/useAdd';
 import { FormScroll } from '../ui/FormScroll';
 import { Text, TextInput } from '../ui/Text';
 import { useDraft } from './useDraft';
@@ -13,10 +16,17 @@ jest.mock('@/platform/alert');
 jest.mock('@/components/ui/Icon', () => ({ Icon: () => null }));
 
 let save: () => Promise<unknown>;
+let pick = async (): Promise<unknown[]> => [];
+function Picked() {
+  const [files, setFiles] = useState<unknown[]>([]);
+  const add = useAdd(files, setFiles, { limit: 9, heading: '', button: '', pick: () => pick() });
+  return <Text onPress={() => void add()}>{files.length ? String(files) : '添加'}</Text>;
+}
 function Form() {
   const form = useDraft('');
   return (
     <FormScroll form={form}>
+      <Picked />
       <TextInput aria-label="内容" maxLength={5} value={form.value} onChangeText={form.enter} />
       <Text onPress={() => void form.submit(save)}>提交</Text>
     </FormScroll>
@@ -112,4 +122,18 @@ test('what was saved while its user was elsewhere is gone when he is back', asyn
   expect(field()).toBeNull();
   await act(async () => end({}));
   expect(names()).toEqual(['Home']);
+});
+
+test('a form waits for the files that its user has picked', async () => {
+  save = jest.fn(async () => ({}));
+  const submit = () => act(async () => fireEvent.press(screen.getByText('提交')));
+  let arrive = (_: unknown[]) => {};
+  pick = () => readingFiles(new Promise((resolve) => (arrive = resolve)));
+  act(() => fireEvent.press(screen.getByText('添加')));
+  await submit();
+  expect(save).not.toHaveBeenCalled();
+  await act(async () => arrive(['photo']));
+  screen.getByText('photo');
+  await submit();
+  expect(save).toHaveBeenCalledTimes(1);
 });

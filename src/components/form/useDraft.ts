@@ -3,12 +3,16 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { showAlert } from '@/platform/alert';
 import { onBack } from '@/platform/backButton';
 import { closeKeyboard } from '@/platform/keyboard';
+import { isReadingFiles } from '@/platform/reading';
+import { stillSaving } from '@/services/ask';
 import { draftKey, draftOf, keepDraft } from '@/services/drafts';
 import { $ShowToast } from '@/services/events';
 import { sessionKey } from '@/services/session';
 import type { FormState } from '../ui/FormScroll';
-import type { TooLong } from '../ui/textLimits';
+import { stillReading, type TooLong } from '../ui/textLimits';
 import { useLeave } from '../useLeave';
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 type Edit<Value> = Value | ((now: Value) => Value);
 
@@ -43,7 +47,7 @@ export function useKept<Value>(start: Value | (() => Value), part?: string) {
     (edit: (now: Value) => Value) => setState((now) => ({ first: edit(now.first), value: edit(now.value) })),
     [],
   );
-  const isTouched = JSON.stringify(value) !== JSON.stringify(first);
+  const isTouched = !isSame(value, first);
 
   const isDropped = useRef(false);
   useEffect(() => {
@@ -57,7 +61,7 @@ export function useKept<Value>(start: Value | (() => Value), part?: string) {
 }
 
 /** Saves that are under way, by their forms. */
-const underWay = new Map<string, { saved: Promise<boolean>; closes: boolean }>();
+const underWay = new Map<string, { saved: Promise<boolean>; closes: boolean; value: unknown }>();
 
 /** The state of a form. What the user has entered is kept, and he is asked before "back" throws it away. */
 export function useDraft<Value>(start: Value | (() => Value), part?: string): Draft<Value> {
@@ -69,27 +73,28 @@ export function useDraft<Value>(start: Value | (() => Value), part?: string): Dr
   const leave = useLeave();
 
   // Whoever is back before that has an end gets the same one, and sends nothing twice.
-  const follow = useEffectEvent((isSaved: boolean, closes: boolean) => {
+  const follow = useEffectEvent((isSaved: boolean, closes: boolean, sent: unknown) => {
     setResting(false);
     if (!isSaved) return;
-    if (!closes) return enter(() => first);
+    // What he has begun since is another one.
+    if (!closes) return enter((now) => (isSame(now, sent) ? first : now));
     drop();
     leave();
   });
   useEffect(() => {
     const earlier = underWay.get(key);
     earlier?.saved.then(
-      (isSaved) => follow(isSaved, earlier.closes),
-      () => follow(false, earlier.closes),
+      (isSaved) => follow(isSaved, earlier.closes, earlier.value),
+      () => follow(false, earlier.closes, earlier.value),
     );
   }, [key]);
 
   const submit: Draft<Value>['submit'] = async (save, then) => {
-    const [problem] = tooLong.values();
+    const problem = [...tooLong.values()].find((text) => text !== stillReading || isReadingFiles());
     if (problem) return $ShowToast({ type: 'warning', text: problem });
-    if (underWay.has(key)) return;
+    if (underWay.has(key)) return $ShowToast({ type: 'warning', text: stillSaving });
     const saved = save().then(Boolean);
-    underWay.set(key, { saved, closes: !then });
+    underWay.set(key, { saved, closes: !then, value });
     setResting(true);
     closeKeyboard();
     try {

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
+import { InertView } from '@/platform/InertView';
 import { showFailure } from '@/services/ask';
 import { readNumber } from '@/services/numbers';
 import { lazyPage } from '../lazyPage';
@@ -65,6 +66,8 @@ export function LayoutSettings<Entry extends LayoutEntry>({
   const [items, setItems] = useState(() => itemsOf(entries));
   // Saving before the newer list is there would wipe it.
   const [busy, setBusy] = useState(load !== undefined);
+  /** What is being saved, or brought back, rests until that is done. */
+  const [resting, setResting] = useState(false);
   const touched = useRef(false);
 
   const edit = (id: string, change: Partial<LayoutEntry>) => {
@@ -97,6 +100,7 @@ export function LayoutSettings<Entry extends LayoutEntry>({
     restoring.current = restore;
   });
   const bringBack = useCallback(async () => {
+    setResting(true);
     try {
       const former = await restoring.current();
       if (!former) return;
@@ -106,6 +110,8 @@ export function LayoutSettings<Entry extends LayoutEntry>({
       setItems(itemsOf(former));
     } catch (reason) {
       showFailure(reason, '恢复失败，请重试');
+    } finally {
+      setResting(false);
     }
   }, []);
   useHeaderRight(() => {
@@ -118,14 +124,14 @@ export function LayoutSettings<Entry extends LayoutEntry>({
   }, [bringBack]);
 
   const finish = async () => {
-    setBusy(true);
+    setResting(true);
     try {
       await save?.(items.map(({ entry }) => entry));
       leave();
     } catch (reason) {
       showFailure(reason, '保存失败，请重试');
     } finally {
-      setBusy(false);
+      setResting(false);
     }
   };
 
@@ -144,19 +150,21 @@ export function LayoutSettings<Entry extends LayoutEntry>({
           ))}
         </View>
       )}
-      <SortableRows
-        rows={items}
-        keyOf={idOf}
-        onReorder={(ordered) => {
-          touched.current = true;
-          setItems(ordered.map(({ id, entry }, place) => ({ id, entry: { ...entry, index: place + 1 } })));
-        }}
-        renderRow={({ id, entry }) => (
-          <Row entry={entry} settings={settings} onChange={(change) => edit(id, change)} />
-        )}
-      />
+      <InertView inert={resting} style={styles.page}>
+        <SortableRows
+          rows={items}
+          keyOf={idOf}
+          onReorder={(ordered) => {
+            touched.current = true;
+            setItems(ordered.map(({ id, entry }, place) => ({ id, entry: { ...entry, index: place + 1 } })));
+          }}
+          renderRow={({ id, entry }) => (
+            <Row entry={entry} settings={settings} onChange={(change) => edit(id, change)} />
+          )}
+        />
+      </InertView>
       <Foot>
-        <Btn acts title={title} disabled={busy} onPress={onPress ?? finish} />
+        <Btn acts title={title} disabled={busy || resting} onPress={onPress ?? finish} />
       </Foot>
     </View>
   );

@@ -59,8 +59,14 @@ export function useCardFields({ BillPage, fields, storage, restored, hidden, key
 
   const save = async (edited: ColumnItem[]) => {
     const DetailData = JSON.stringify(edited.map(settingOf));
-    await change(`${path}Save`, { body: formOf({ BillPage, DetailData }) });
+    // Settings that are opened meanwhile begin with these.
     patch(() => edited);
+    try {
+      await change(`${path}Save`, { body: formOf({ BillPage, DetailData }) });
+    } catch (reason) {
+      patch((now) => (now === edited && entries ? entries : now));
+      throw reason;
+    }
   };
   const builtIn = () => fields.map(({ name, key }) => ({ name: name.replace(':', ''), key, show: true }));
   const offered = (kept: ColumnItem[]) => (kept.length ? kept : builtIn());

@@ -10,6 +10,7 @@ import {
 import { allows, askFor, openSystemSettings } from '@/platform/permissions';
 import { writeFiles } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
+import { nameElsewhere } from '@/services/navigation';
 import type { BillPage } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
 import { files, type PickedFile, type PickedList } from './picked';
@@ -102,11 +103,13 @@ export interface Upload {
 export const ErpUpload = (
   { asset, BillPage, BillID, PENO, id = '0', imageid = '', isOri }: Upload,
   failure = '上传失败，请重试',
+  about?: () => string,
 ) =>
   writeFiles(
     isOri ? 'uploader/uploader_stock_ori.ashx' : ApiNext.Uploader_Files,
     {
       files: asset,
+      about,
       fields: {
         BillPage,
         BillID: String(BillID),
@@ -118,7 +121,7 @@ export const ErpUpload = (
     failure,
   );
 
-/** Asks for pictures, uploads them and says what became of that. */
+/** Asks for pictures, uploads them and says what became of that. `done` reads anew what shows them. */
 export const uploadPictures = (
   target: Omit<Upload, 'asset'>,
   done: () => void = () => undefined,
@@ -126,7 +129,9 @@ export const uploadPictures = (
 ): void =>
   UploadSelect(async (picked) => {
     if (!picked?.assets?.length || picked.didCancel || picked.errorCode) return;
-    if (!(await ErpUpload({ ...target, asset: picked.assets }, failure))) return;
-    $ShowToast({ type: 'success', text: '上传成功' });
+    const about = nameElsewhere(target.PENO);
+    if (await ErpUpload({ ...target, asset: picked.assets }, failure, about))
+      $ShowToast({ type: 'success', text: `${about()}上传成功` });
+    // The answer alone may be lost.
     done();
   });

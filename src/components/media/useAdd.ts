@@ -1,5 +1,7 @@
+import { use, useEffect, useId, useRef } from 'react';
 import { $ShowToast } from '@/services/events';
 import { useSteady } from '@/platform/useSteady';
+import { FormTexts, stillReading } from '../ui/textLimits';
 import { withPicked, type PickedList } from './picked';
 
 /** Lets the user pick more for a list, and says so when there is no room for all of it. */
@@ -16,5 +18,20 @@ export function useAdd<Item>(
     if (left > 0) $ShowToast({ type: 'warning', text: `${kind.heading}，有${left}个没有添加` });
     set?.(next);
   });
-  return async () => take(await kind.pick());
+  const form = use(FormTexts);
+  const id = useId();
+  // Files that come after their form has closed belong to no other one.
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = !!form;
+      form?.delete(id);
+    };
+  }, [form, id]);
+  return async () => {
+    form?.set(id, stillReading);
+    const picked = await kind.pick().finally(() => form?.delete(id));
+    if (!isGone.current) take(picked);
+  };
 }

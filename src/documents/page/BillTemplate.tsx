@@ -10,6 +10,7 @@ import { edge, space } from '@/components/ui/theme';
 import { useLeave } from '@/components/useLeave';
 import { useOpen } from '@/components/useOpen';
 import { showAlert } from '@/platform/alert';
+import { InertView } from '@/platform/InertView';
 import { AppEvents } from '@/services/events';
 import type { BillParams } from '@/services/billPages';
 import { textOf } from '@/services/format';
@@ -85,9 +86,9 @@ export function BillTemplate({
     view: type.requests.view,
     neighbours: type.neighbours,
     admits,
-    onRefused: async () => {
+    onRefused: async (isShown) => {
       // An expired session is refused in the same words.
-      if (await Logout()) return;
+      if (!isShown() || (await Logout()) || !isShown()) return;
       showAlert('提示', '无权限。', [{ text: '确认', onPress: leave }]);
     },
   });
@@ -152,7 +153,8 @@ export function BillTemplate({
           return tab;
         })}
         turned={turned}
-        foot={foot?.(bill)}
+        // Its buttons mean the document that has been asked for.
+        foot={foot && <InertView inert={bill.isWalking}>{foot(bill)}</InertView>}
       >
         {!refused && (
           <BillForm

@@ -34,6 +34,8 @@ export interface ShownBill {
   arrival: Promise<void>;
   reload: () => Promise<void>;
   goTo: (neighbour: Neighbour) => void;
+  /** The user has asked for a neighbour, and means that one. */
+  isWalking: boolean;
 }
 
 /**
@@ -64,7 +66,8 @@ interface BillSource {
   view: (id: BillId) => Promise<unknown>;
   /** Whether the user may see a document; everybody may where that isn't asked. */
   admits?: (BillPage: BillPage, id: BillId) => Promise<boolean>;
-  onRefused?: () => void;
+  /** Told whether the document is still the one on screen. */
+  onRefused?: (isShown: () => boolean) => void;
   /** What becomes of the answer. */
   read?: typeof readView;
   /** Serves the neighbours, where that isn't the handler of all documents. */
@@ -95,7 +98,7 @@ export function useBill({
 
   const read = async (id: BillId, again: boolean) => {
     if (!(await admits(BillPage, id))) {
-      onRefused?.();
+      onRefused?.(() => onScreen.current === id && navigation.isFocused());
       throw refusal;
     }
     // What belongs to the document is asked for after it.
@@ -117,7 +120,7 @@ export function useBill({
   useLayoutEffect(() => {
     onScreen.current = id;
   });
-  const walk = useWalk({ BillPage, id, neighbours, admits }, (next, found) => {
+  const { walk, isWalking } = useWalk({ BillPage, id, neighbours, admits }, (next, found) => {
     show(next, found);
     letIn(next);
     // A reload and a copied address lead to what is on screen.
@@ -137,6 +140,7 @@ export function useBill({
     arrival,
     reload,
     goTo: walk,
+    isWalking,
   };
 }
 
@@ -151,7 +155,7 @@ type Walk = Pick<ShownBill, 'BillPage' | 'id'> &
 function useWalk(
   { BillPage, id, neighbours, admits }: Walk,
   arrive: (id: BillId, view: View) => void,
-): ShownBill['goTo'] {
+): { walk: ShownBill['goTo']; isWalking: boolean } {
   const here = useRef({ id, arrive });
   useEffect(() => {
     here.current = { id, arrive };
@@ -186,18 +190,22 @@ function useWalk(
   }, [BillPage, neighbours, admits]);
 
   const walking = useRef(false);
-  return useCallback(
+  const [isWalking, setIsWalking] = useState(false);
+  const walk = useCallback<ShownBill['goTo']>(
     (neighbour) => {
       steps.current.push(neighbour);
       if (walking.current) return;
       walking.current = true;
+      setIsWalking(true);
       go()
         .catch((reason) => reason instanceof SessionOver || say('加载失败，请重试'))
         .finally(() => {
           steps.current = [];
           walking.current = false;
+          setIsWalking(false);
         });
     },
     [go],
   );
+  return { walk, isWalking };
 }

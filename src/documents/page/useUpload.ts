@@ -13,13 +13,13 @@ export type Upload = (line?: BillRecord) => void;
  * document to send them to.
  */
 export function useUpload(
-  { BillPage, id: BillID, head, failed }: ShownBill,
+  { BillPage, id: BillID, head, failed, isWalking }: ShownBill,
   done: (line?: BillRecord) => void,
 ): Upload {
   const finish = useSteady(done);
   return useSteady((line) => {
-    if (!head) {
-      const text = failed ? '单据加载失败，无法上传' : '单据加载中，请稍后上传';
+    if (!head || isWalking) {
+      const text = failed && !isWalking ? '单据加载失败，无法上传' : '单据加载中，请稍后上传';
       return $ShowToast({ type: 'warning', text });
     }
     const document = { BillPage, BillID, PENO: textOf(head.PENO) };

@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { BillForm } from '@/components/form/BillForm';
 import type { DslField } from '@/components/layout/layout';
 import { BillActionSheet } from '@/components/record/BillActionSheet';
@@ -18,7 +18,6 @@ import { useLineTable } from '@/documents/page/useLineTable';
 import { useUpload } from '@/documents/page/useUpload';
 import { arrangeColumns } from '@/documents/page/sheetActions';
 import { approvalOf, documentOf, type ApprovalType } from '@/services/approvalTypes';
-import { showFailure } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
@@ -28,12 +27,14 @@ import { BillShenHePeople } from './BillShenHePeople';
 import { definitions } from './definitions';
 import { HeadDSLPayIfNotYueJieView, HeadDSLPayYueJieView } from './heads';
 import {
+  decide,
   GetShenHeView,
   GetShenHeView_Comm,
   NoShenHeShenQingPast,
   ShenHeShenQingPast,
   ShenHeShenQingPastUn,
   ShenHeState,
+  type Judged,
 } from './requests';
 
 type Decision = 'pass' | 'unpass';
@@ -99,29 +100,35 @@ function Document({ type }: { type: ApprovalType }) {
   });
 
   const sheet = useOpen();
-  const oneAtATime = useOneAtATime();
   const seen = failed ? undefined : head;
-  /** No decision without the document. */
-  const act = useDeed((decision: (head: BillRecord) => Promise<unknown>) => {
-    if (seen) return oneAtATime(() => decision(seen));
-    $ShowToast({
-      type: 'warning',
-      text: failed ? '单据加载失败，请重试后再审核' : '单据加载中，请稍后再审核',
-    });
-  }, seen && id);
   /** What has been decided here, as long as the page shows what it was opened for. */
   const [own, setOwn] = useState<{ opening: object; decided?: Decision }>();
   const { decided } = (own?.opening === opening ? own : opening.listed) ?? {};
-  const decide = async (decided: Decision | undefined, isDone: Promise<boolean>) => {
-    if (await isDone) setOwn({ opening, decided });
-  };
-  const approve = async (record: BillRecord) => {
+  /** No decision without the document. */
+  const act = useDeed(
+    (decision: (judged: Judged, head: BillRecord) => Promise<boolean>, decided?: Decision) => {
+      if (seen) {
+        const judged = { type, BillID: id, name: textOf(seen.PENO) || textOf(seen.CompanyName) };
+        return decide(judged, () => decision(judged, seen)).then(
+          (isDone) => void (isDone && setOwn({ opening, decided })),
+        );
+      }
+      $ShowToast({
+        type: 'warning',
+        text: failed ? '单据加载失败，请重试后再审核' : '单据加载中，请稍后再审核',
+      });
+    },
+    seen && id,
+  );
+  const approve = async (document: Judged, record: BillRecord) => {
     if (judged) {
       const objection = await ShenHeState(type, id, record, judged);
-      if (objection !== '')
-        return $ShowToast({ type: 'warning', text: objection || '暂时无法审核，请稍后重试' });
+      if (objection !== '') {
+        $ShowToast({ type: 'warning', text: objection || '暂时无法审核，请稍后重试' });
+        return false;
+      }
     }
-    await decide('pass', ShenHeShenQingPast(type, id));
+    return ShenHeShenQingPast(document);
   };
   const company = textOf(head?.CompanyName) || (failed || head ? '' : '加载中...');
   const byMonth = head?._checkbox_IfNotYueJieCusVen !== 'on';
@@ -139,14 +146,14 @@ function Document({ type }: { type: ApprovalType }) {
                     text: '通过',
                     icon: 'ant/check',
                     backgroundColor: AppColor.colorGreen,
-                    onPress: () => act(approve),
+                    onPress: () => act(approve, 'pass'),
                   },
               decided === 'unpass'
                 ? { text: '未通过', icon: 'ant/close', color: ink.red }
                 : {
                     text: '不通过',
                     icon: 'ant/close',
-                    onPress: () => act(() => decide('unpass', NoShenHeShenQingPast(type, id))),
+                    onPress: () => act(NoShenHeShenQingPast, 'unpass'),
                   },
               { text: '更多操作', icon: 'ion/ellipsis-horizontal', onPress: sheet.onOpen },
             ]}
@@ -175,7 +182,7 @@ function Document({ type }: { type: ApprovalType }) {
         onClose={sheet.onClose}
         BillID={id}
         actions={[
-          { text: '反审', onPress: () => act(() => decide(undefined, ShenHeShenQingPastUn(type, id))) },
+          { text: '反审', onPress: () => act(ShenHeShenQingPastUn) },
           ...arrangeColumns({
             openSettings: isDocument ? columns.openSettings : undefined,
             close: sheet.onClose,
@@ -184,20 +191,4 @@ function Document({ type }: { type: ApprovalType }) {
       />
     </>
   );
-}
-
-/** One action on an approval after the other: a second approval could pass the next stage too. */
-function useOneAtATime() {
-  const busy = useRef(false);
-  return async (action: () => Promise<unknown>) => {
-    if (busy.current) return;
-    busy.current = true;
-    try {
-      await action();
-    } catch (reason) {
-      showFailure(reason, '审核失败，请重试');
-    } finally {
-      busy.current = false;
-    }
-  };
 }

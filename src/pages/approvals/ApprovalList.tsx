@@ -19,7 +19,14 @@ import { openPage, usePageParams } from '@/services/navigation';
 import type { ApprovalDocumentParams } from './ApprovalDocument';
 import { definitions } from './definitions';
 import { approvalFilters } from './filters';
-import { approving, GetDaiShenHeList, GetShenHeList, GetSHListTypeMx, ShenHeShenQingPast } from './requests';
+import {
+  approving,
+  decide,
+  GetDaiShenHeList,
+  GetShenHeList,
+  GetSHListTypeMx,
+  ShenHeShenQingPast,
+} from './requests';
 
 export interface ApprovalListParams {
   title: string;
@@ -48,7 +55,7 @@ export default function ApprovalList() {
       given={allShenHe ? everybodys : undefined}
       {...{ criteria, drawer }}
     >
-      {(params) => <Stages {...{ type, params, position }} title={name} />}
+      {(params) => <Stages key={type.BillPage} {...{ type, params, position }} title={name} />}
     </FilteredList>
   );
 }
@@ -84,8 +91,11 @@ function Stages({ type, title, params, position }: StagesProps) {
           </BillListNewRoot>
         );
       };
-    const approve = ({ BillID }: Row) =>
-      deal(BillID, () => ShenHeShenQingPast(type, BillID as BillParams['BillID']));
+    const approve = (row: Row) => {
+      const BillID = row.BillID as BillParams['BillID'];
+      const judged = { type, BillID, name: nameOf(row) };
+      return deal(BillID, () => decide(judged, () => ShenHeShenQingPast(judged)));
+    };
     return [
       cardWith(({ row }) => <BillListItemBtn title="通过" onPress={() => void approve(row)} />),
       cardWith(() => <BillListItemBtn title="反审" tone="green" />, { decided: 'pass' }),
@@ -105,6 +115,9 @@ function Stages({ type, title, params, position }: StagesProps) {
     />
   );
 }
+
+/** What tells a document from the others in its list. */
+const nameOf = ({ PENO, CompanyName }: Row) => textOf(PENO) || textOf(CompanyName);
 
 /** Some rows have several states; the last one is this approval's. */
 const stateOf = (row: Row) =>

@@ -1,8 +1,10 @@
 import { approvalOf } from '@/services/approvalTypes';
 import { post } from '@/services/http';
-import { answerOf, ShenHeShenQingPast } from './requests';
+import { answerOf, decide, ShenHeShenQingPast } from './requests';
 
 jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
+
+const order = { type: approvalOf('xiaoshou')!, BillID: 7, name: 'XS7' };
 
 test.each([
   [[{ MsgText: '[审核通过]' }], true],
@@ -17,7 +19,7 @@ test.each([
   [0, false],
 ])('after the answer %j the document is approved: %s', async (answer, isApproved) => {
   jest.mocked(post).mockResolvedValue(answer);
-  expect(await ShenHeShenQingPast(approvalOf('xiaoshou')!, 7)).toBe(isApproved);
+  expect(await ShenHeShenQingPast(order)).toBe(isApproved);
 });
 
 test.each([
@@ -29,3 +31,16 @@ test.each([
 ])('reads the answer to an approval from %j', (MsgText, answer) =>
   expect(answerOf([{ MsgText, Msg: '完成了' }])).toBe(answer),
 );
+
+test('a document gets one decision at a time, and each approval of it has its own', async () => {
+  let end = (_: boolean) => {};
+  const slow = () => new Promise<boolean>((resolve) => (end = resolve));
+  const first = decide(order, slow);
+  const at = jest.fn(async () => true);
+  expect(await decide(order, at)).toBe(false);
+  expect(at).not.toHaveBeenCalled();
+  expect(await decide({ ...order, type: approvalOf('xiaoshou_price')! }, at)).toBe(true);
+  end(true);
+  expect(await first).toBe(true);
+  expect(await decide(order, at)).toBe(true);
+});

@@ -1,11 +1,13 @@
 import { getParams, type ListRequest } from '@/components/list/listRequest';
 import { showAlert } from '@/platform/alert';
 import { documentOf, pathOf, type ApprovalType } from '@/services/approvalTypes';
-import { ask, write } from '@/services/ask';
+import { ask, showFailure, stillSaving, write } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
 import { ApiNext, type Fields } from '@/services/endpoints';
+import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { recordsOf, type BillRecord } from '@/services/rows';
+import { ownKey } from '@/services/storage';
 
 type BillId = BillParams['BillID'];
 
@@ -38,18 +40,48 @@ function refusal(reply: unknown, said: unknown): string | undefined {
   return isEmpty || answerOf(reply) ? undefined : '';
 }
 
+/** A document that is up for approval, and what its user calls it. */
+export interface Judged {
+  type: ApprovalType;
+  BillID: BillId;
+  name: string;
+}
+
+const underWay = new Set<string>();
+
+/**
+ * Decides on a document, and ends with whether that is done. One decision at a time, whichever page it comes from: a second one
+ * could pass the next stage too.
+ */
+export async function decide({ type, BillID }: Judged, act: () => Promise<boolean>): Promise<boolean> {
+  const key = ownKey(`${type.BillPage} ${BillID}`);
+  if (underWay.has(key)) {
+    $ShowToast({ type: 'warning', text: stillSaving });
+    return false;
+  }
+  underWay.add(key);
+  try {
+    return await act();
+  } catch (reason) {
+    showFailure(reason, '审核失败，请重试');
+    return false;
+  } finally {
+    underWay.delete(key);
+  }
+}
+
 /**
  * Acts on a document's approval, shows what the server says to it, and tells whether it is done: the answer may be a reason
  * against it.
  */
 const action =
   (path: string, done: string, failure: string, extra?: Fields) =>
-  async (type: ApprovalType, BillID: BillId): Promise<boolean> => {
+  async ({ type, BillID, name }: Judged): Promise<boolean> => {
     const query = { BillID, BillPage: pathOf(type), ...extra };
-    const reply = await write(path, { query, refusal }, failure);
+    const reply = await write(path, { query, refusal, about: () => name }, failure);
     if (!reply) return false;
     const answer = answerOf(reply) || done;
-    showAlert('提示', answer);
+    showAlert(name || '提示', answer);
     return answer.includes(done);
   };
 

@@ -1,11 +1,9 @@
-import { change, type Change } from '@/services/ask';
-import { isUnanswered } from '@/services/http';
+import { change, failureOf, type Change } from '@/services/ask';
 import { SessionOver } from '@/services/session';
 
 export type Reply = Record<string, unknown>;
 
-const wordsFor = (reason: unknown) =>
-  typeof reason === 'string' ? reason : isUnanswered(reason) ? '请检查网络' : '';
+const wordsFor = (reason: unknown) => (typeof reason === 'string' ? reason : failureOf(reason, ''));
 
 /**
  * Reports a step to the server, and tells what it has answered: after a failure nothing but the reason, if there is a known

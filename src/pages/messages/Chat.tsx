@@ -20,7 +20,7 @@ import { Logout } from '@/services/sessionCheck';
 import { useUser } from '@/services/state';
 import { IMChat } from './cards';
 import { InputBar } from './InputBar';
-import { useUnsent } from './useUnsent';
+import { useOutbox } from './useOutbox';
 
 /** A conversation with a colleague. */
 export function Chat({ channel }: { channel: string }) {
@@ -40,13 +40,11 @@ export function Chat({ channel }: { channel: string }) {
     }, [app_channel, channel, newest]),
   );
 
-  const { unsent, keep, drop } = useUnsent();
-  const [underWay, setUnderWay] = useState<Message[]>([]);
+  const { unsent, keep, drop, underWay, begin } = useOutbox();
   const send = (text: string) => {
     const time = Math.max(serverTime(), (newest ?? 0) + 1);
     const message: Message = { username: UserName, content: text, time, mine: true };
-    setUnderWay((now) => [...now, message]);
-    const end = () => setUnderWay((now) => now.filter((other) => other !== message));
+    const end = begin(message);
     const refused = async () => {
       end();
       keep({ content: text, time });

@@ -25,13 +25,13 @@ export default function PictureUpload() {
     const missing = (!PartNo && '请输入型号名称') || (!pictures.length && '请上传图片');
     if (missing) return $ShowToast({ type: 'warning', text: missing });
     const call = { files: pictures, fields: { PartNo } };
-    if (!(await writeFiles('uploader/uploader_stock_partno.ashx', call, '上传失败'))) return;
-    $ShowToast({ type: 'success', text: '上传成功' });
-    // The next part may have been begun meanwhile.
-    enter((now) => ({
-      PartNo: now.PartNo === PartNo ? '' : now.PartNo,
-      pictures: now.pictures.filter((picture) => !pictures.includes(picture)),
-    }));
+    await form.submit(
+      () => writeFiles('uploader/uploader_stock_partno.ashx', call, '上传失败'),
+      () => {
+        $ShowToast({ type: 'success', text: '上传成功' });
+        enter(nothing);
+      },
+    );
   };
   return (
     <View style={styles.page}>

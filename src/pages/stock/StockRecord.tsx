@@ -12,6 +12,7 @@ import { Dialog } from '@/components/ui/Dialog';
 import { DialogCard } from '@/components/ui/DialogCard';
 import { TextInput } from '@/components/ui/Text';
 import { AppColor, finger, radius, space } from '@/components/ui/theme';
+import { useConfirm } from '@/components/ui/useConfirm';
 import { useOpen } from '@/components/useOpen';
 import { onceClosed } from '@/platform/painted';
 import { askRecord, write } from '@/services/ask';
@@ -62,15 +63,14 @@ export default function StockRecord() {
 
   const save = async ({ key, name, isText }: Edit, text: string) => {
     const read = isText ? { [key]: text } : withNumbers({ [key]: text }, { [key]: name });
-    if (!read) return;
+    if (!read) return false;
     const value = read[key];
-    const call = { query: { id }, body: { [key]: value } };
-    const saved = await write(`${stockEdits}${key}`, call, '修改失败，请重试');
-    if (!saved) return;
-    setEdit(undefined);
+    const call = { query: { id }, body: { [key]: value }, sets: id };
+    if (!(await write(`${stockEdits}${key}`, call, '修改失败，请重试'))) return false;
     // The field may stand far below.
     $ShowToast({ type: 'success', text: '修改成功' });
     row.patch((now) => ({ ...now, [key]: value }));
+    return true;
   };
   const upload = () => {
     if (!record) return $ShowToast({ type: 'warning', text: '库存加载中，请稍后上传' });
@@ -143,19 +143,22 @@ export default function StockRecord() {
 interface EditDialogProps {
   title: string;
   value: string;
-  onSave: (value: string) => void;
+  /** Ends with whether it is done. */
+  onSave: (value: string) => Promise<boolean>;
   onClose: () => void;
 }
 
 function EditDialog({ title, value, onSave, onClose }: EditDialogProps) {
   const [text, setText] = useState(value);
+  const confirm = useConfirm(onClose);
+  const save = () => void confirm(() => onSave(text));
   return (
     <Dialog onClose={onClose}>
       <DialogCard
         title={title}
         buttons={[
           { title: '取消', onPress: onClose },
-          { title: '确定', onPress: () => onSave(text) },
+          { title: '确定', onPress: save },
         ]}
       >
         <TextInput
@@ -163,7 +166,7 @@ function EditDialog({ title, value, onSave, onClose }: EditDialogProps) {
           value={text}
           placeholder="请输入金额"
           onChangeText={setText}
-          onSubmitEditing={() => onSave(text)}
+          onSubmitEditing={save}
           style={styles.input}
         />
       </DialogCard>

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useCallback, useEffect, useState, type ReactNode } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useFigures } from '@/components/figures/useFigures';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
@@ -18,8 +18,10 @@ import { currentWifi, type WifiInfo } from '@/platform/wifi';
 import { showError } from '@/services/constants';
 import { $ShowToast } from '@/services/events';
 import { addressAt } from '@/services/geocoder';
+import { quietly } from '@/services/http';
 import { openPage } from '@/services/navigation';
 import { useUser } from '@/services/state';
+import { ownKey } from '@/services/storage';
 import { whenBack } from '@/services/whenBack';
 import { clockOf, hoursOf, isOffice, unread, weekdayOf, workdaysOf } from './office';
 import {
@@ -40,25 +42,21 @@ export default function ClockIn_Home() {
 }
 
 function WorkingDay() {
-  const { office, wifi, punches, known, missing, reload, readWifi } = useAttendance();
+  const { office, wifi, punches, known, missing, reload, readWifi, readAgain } = useAttendance();
   const { start, end } = hoursOf(office);
-  const [busy, setBusy] = useState(false);
+  const [busy, attend] = useOnePunch(readAgain);
   const [made, setMade] = useState<Partial<Record<Duty, string>>>({});
   const [done, setDone] = useState(false);
 
-  const punch = async (Type: Duty) => {
-    setBusy(true);
-    try {
+  const punch = (Type: Duty) =>
+    attend(async () => {
+      if (Type === '2' && !(await endsDay(end))) return;
       // The user may have left since.
-      const isHere = isOffice(await readWifi(), office);
-      const time = isHere && (Type === '1' || (await endsDay(end))) && (await record(Type));
+      const time = isOffice(await readWifi(), office) && (await record(Type));
       if (!time) return;
       setMade((others) => ({ ...others, [Type]: time }));
       setDone(true);
-    } finally {
-      setBusy(false);
-    }
-  };
+    });
 
   const inRange = isOffice(wifi, office);
   const card = { office, known, missing, inRange, busy, onPress: punch, onRetry: reload };
@@ -89,6 +87,29 @@ function WorkingDay() {
       )}
     </View>
   );
+}
+
+/** Punches on their way, by user. Each ends once it is known what has become of it. */
+const underWay = new Map<string, Promise<void>>();
+
+/** One punch at a time, wherever its user has been meanwhile: the server would take a second one for the end of the day. */
+function useOnePunch(readAgain: () => Promise<unknown>) {
+  const user = ownKey('punch');
+  const [busy, setBusy] = useState(() => underWay.has(user));
+  const settle = (punch: Promise<void>) => punch.then(readAgain).finally(() => setBusy(false));
+  const follow = useEffectEvent(settle);
+  useEffect(() => {
+    const earlier = underWay.get(user);
+    if (earlier) void follow(earlier);
+  }, [user]);
+  const attend = async (send: () => Promise<void>) => {
+    if (underWay.has(user)) return;
+    const punch = send().finally(() => underWay.delete(user));
+    underWay.set(user, punch);
+    setBusy(true);
+    await settle(punch);
+  };
+  return [busy, attend] as const;
 }
 
 /** Whoever leaves before his time has to mean it: the day is over then. */
@@ -123,7 +144,8 @@ function useAttendance() {
 
   const reload = () => Promise.all([office.reload(), punches.reload(), readWifi()]);
   const isMissing = ({ failed, content }: typeof office | typeof punches) => failed && !content;
-  const missing = isMissing(office) ? '考勤规则' : isMissing(punches) ? '打卡记录' : undefined;
+  // Punches that couldn't be read anew may be more by now.
+  const missing = isMissing(office) ? '考勤规则' : punches.failed ? '打卡记录' : undefined;
   return {
     office: office.content ?? {},
     wifi,
@@ -133,6 +155,8 @@ function useAttendance() {
     missing,
     reload,
     readWifi,
+    /** Unseen: the user hasn't asked for it. */
+    readAgain: () => quietly(punches.reload),
   };
 }
 

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useFigures } from '@/components/figures/useFigures';
 import { useDraft, type Draft } from '@/components/form/useDraft';
-import { once } from '@/components/useLoader';
 import { Btn } from '@/components/ui/Btn';
 import { ListMenu } from '@/components/ui/Card';
 import { EmptyState } from '@/components/ui/EmptyState';
@@ -16,7 +15,12 @@ import type { WifiInfo } from '@/platform/wifi';
 import { $ShowToast } from '@/services/events';
 import { openPage } from '@/services/navigation';
 import { hoursOf, unread, usual, workdaysOf, workdayText } from './office';
-import { GetAttendanceGroupListDetail, SaveAttendanceSetting, type AttendanceGroup } from './requests';
+import {
+  attendance,
+  GetAttendanceGroupListDetail,
+  SaveAttendanceSetting,
+  type AttendanceGroup,
+} from './requests';
 import { WorkDays } from './WorkDays';
 
 const first: AttendanceGroup = {
@@ -28,9 +32,12 @@ const first: AttendanceGroup = {
   BssID: '',
 };
 
+/** Whoever comes back while it is being saved begins with what has been saved. */
+const freshness = { changes: [attendance], lasting: true };
+
 /** The rule by which the company's staff clock in. */
 export default function ClockIn_Setting() {
-  const { content: stored, retry } = useFigures(GetAttendanceGroupListDetail, once);
+  const { content: stored, retry } = useFigures(GetAttendanceGroupListDetail, freshness);
   const form = useDraft<Partial<AttendanceGroup>>({});
   const change = (edit: Partial<AttendanceGroup>) => form.enter((others) => ({ ...others, ...edit }));
   const chooseWifi = () =>

@@ -82,10 +82,6 @@ export default function DiskPage() {
     if (isDone) $ShowToast({ type: 'success', text: success });
     return isDone;
   };
-  /** The dialog keeps a name that the server hasn't taken. */
-  const closeAfter = async (done: ReturnType<typeof say>) => {
-    if (await done) close();
-  };
 
   const downloads: Action = ['本地下载', () => openPage('storeDiskDownPage')];
   const actions: Action[] = [
@@ -149,7 +145,7 @@ export default function DiskPage() {
           title="新建文件夹"
           answer="创建"
           onClose={close}
-          onAnswer={(name) => void closeAfter(say(AddCloudDiskListFolder(parentid, name), '新建成功'))}
+          onAnswer={(name) => say(AddCloudDiskListFolder(parentid, name), '新建成功')}
         />
       )}
       {asked === 'name' && chosen && (
@@ -158,7 +154,7 @@ export default function DiskPage() {
           start={chosen.name}
           answer="完成"
           onClose={close}
-          onAnswer={(name) => void closeAfter(say(rename(chosen, name), '修改成功'))}
+          onAnswer={(name) => say(rename(chosen, name), '修改成功')}
         />
       )}
       {shown && <PreviewList images={[shown]} first={0} onClose={() => setShown(undefined)} />}

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Dialog } from '@/components/ui/Dialog';
 import { DialogCard } from '@/components/ui/DialogCard';
 import { TextInput } from '@/components/ui/Text';
+import { useConfirm } from '@/components/ui/useConfirm';
 import { AppColor, finger, radius, space } from '@/components/ui/theme';
 
 interface NameDialogProps {
@@ -11,19 +12,21 @@ interface NameDialogProps {
   start?: string;
   answer: string;
   onClose: () => void;
-  onAnswer: (name: string) => void;
+  /** Ends with whether it has been taken: else the dialog keeps the name. */
+  onAnswer: (name: string) => Promise<boolean>;
 }
 
 /** Asks for the name of a folder or a file. One of blanks is none. */
 export function NameDialog({ title, start = '', answer, onClose, onAnswer }: NameDialogProps) {
   const [name, setName] = useState(start);
+  const confirm = useConfirm(onClose);
   return (
     <Dialog onClose={onClose}>
       <DialogCard
         title={title}
         buttons={[
           { title: '取消', onPress: onClose },
-          { title: answer, onPress: () => name.trim() && onAnswer(name.trim()) },
+          { title: answer, onPress: () => void (name.trim() && confirm(() => onAnswer(name.trim()))) },
         ]}
       >
         <TextInput autoFocus value={name} placeholder={title} onChangeText={setName} style={styles.input} />

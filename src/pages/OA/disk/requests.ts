@@ -31,16 +31,16 @@ export const GetCloudDiskListFolder = async (parentid: string, KeyName: string):
     }),
   );
 
-const change = (action: string, fields: Record<string, string>, failure: string) =>
-  write(disk + action, { body: formOf(fields) }, failure);
+const change = (action: string, fields: Record<string, string>, failure: string, sets?: string) =>
+  write(disk + action, { body: formOf(fields), sets }, failure);
 
 export const AddCloudDiskListFolder = (parentid: string, Name: string) =>
   change('Add_Folder', { Name, parentid }, '新建失败');
 
 export const rename = ({ folder, id }: DiskEntry, name: string) =>
   folder
-    ? change('Add_Folder', { BillID: folder, Name: name }, '修改失败，请重试')
-    : change('Save_FilesName', { id, FileName: name }, '修改失败，请重试');
+    ? change('Add_Folder', { BillID: folder, Name: name }, '修改失败，请重试', folder)
+    : change('Save_FilesName', { id, FileName: name }, '修改失败，请重试', id);
 
 export const remove = ({ folder, id }: DiskEntry) =>
   folder

@@ -98,7 +98,7 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
     const choice = saveChoice[key as keyof typeof saveChoice];
     if (!choice || (await choice.save(BillID, text))) return;
     const former = [choice.name, ...Object.keys(chosen)].map((other) => [other, task[other]]);
-    form.fill(withFields(Object.fromEntries(former)));
+    form.fill((now) => (now.task[key] === text ? withFields(Object.fromEntries(former))(now) : now));
   };
   const save = async () => {
     if (!(await saveTask(BillID, task, newOnes(files)))) return false;

@@ -146,7 +146,7 @@ export async function readTask(BillID: string): Promise<Task> {
 }
 
 const change = (path: string, BillID: string, fields: Record<string, string>) =>
-  write(path, { query: { BillID }, body: fields }, '修改失败，请重试');
+  write(path, { query: { BillID }, body: fields, sets: BillID }, '修改失败，请重试');
 
 /** What changes a task, but for its text and its replies, begins so. */
 export const plan = 'task/plan.ashx?action=';
@@ -174,7 +174,11 @@ export const saveChoice = {
   XieZuoUser: {
     name: 'XieZuoUser_text',
     save: (BillID: string, UserID: string) =>
-      write(`${plan}Update_Task_Plan_XieZuoUser`, { query: { UserID, BillID } }, '修改失败，请重试'),
+      write(
+        `${plan}Update_Task_Plan_XieZuoUser`,
+        { query: { UserID, BillID }, sets: BillID },
+        '修改失败，请重试',
+      ),
   },
 };
 

@@ -99,6 +99,10 @@ function Form({ stored }: { stored?: BillRecord }) {
     };
   }, [stored, types, fill]);
 
+  /** What has been typed since the tap stands. */
+  const place = (address: string) =>
+    form.enter((now) => (now.Positioning === draft.Positioning ? changed(now, 'Positioning', address) : now));
+
   const submit = () => {
     const missing = ['CompanyName', 'Content'].find((key) => !textOf(draft[key]).trim());
     if (missing) {
@@ -122,7 +126,7 @@ function Form({ stored }: { stored?: BillRecord }) {
           fields={fields}
           record={draft}
           onChange={({ key, value }) => change(key, value)}
-          jumps={{ Positioning: () => void locate((address) => change('Positioning', address)) }}
+          jumps={{ Positioning: () => void locate(place) }}
         />
       </FormScroll>
       <Foot>

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { uploadPictures } from '@/components/media/upload';
+import { useRecord } from '@/components/record/useRecord';
+import { once } from '@/components/useLoader';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
 import { hasPage, loadDocument } from '@/documents/catalogue';
@@ -13,25 +15,27 @@ import { useScan } from './useScan';
 interface Scanned {
   BillPage: BillPage;
   BillID: string;
-  /** What the user has before him. */
-  name: string;
 }
 
 /** Sends photos to a document whose code is scanned first. */
 export default function PhotosOfBill() {
   const [bill, setBill] = useState<Scanned>();
   if (!bill) return <Scan onBill={setBill} />;
-  const { name, ...target } = bill;
+  return <Photos {...bill} />;
+}
+
+function Photos(bill: Scanned) {
+  const { content: name = '' } = useRecord(bill.BillPage, nameOf, once);
   return (
     <View>
       <PillButton
         icon="ion/camera-outline"
         title="上传拍照"
         // The code doesn't tell the document's number.
-        onPress={() => uploadPictures({ ...target, PENO: '' })}
+        onPress={() => uploadPictures({ ...bill, PENO: '' })}
       />
       <Text kind="label" style={styles.name}>
-        {name}
+        {`${name} ${bill.BillID}`.trim()}
       </Text>
     </View>
   );
@@ -52,7 +56,7 @@ function Scan({ onBill }: { onBill: (bill: Scanned) => void }) {
     done(code) {
       const { BillPage, BillID } = partsOf(code);
       if (!hasPage(BillPage) || !BillID) return { say: `扫码失败，${code}` };
-      void nameOf(BillPage).then((name) => onBill({ BillPage, BillID, name: `${name} ${BillID}`.trim() }));
+      onBill({ BillPage, BillID });
       return {};
     },
   });

@@ -67,7 +67,7 @@ const shelving = (
   request(Code, { id = '' }) {
     if (isLabel(Code)) return undefined;
     last[own] = { code: Code, time: Date.now() };
-    return { path, query: { StockID: id }, body: formOf({ Code }) };
+    return { path, query: { StockID: id }, body: formOf({ Code }), sets: id };
   },
   done(code) {
     // The answer may have taken a while.
@@ -145,6 +145,7 @@ export const flows: Record<ScanPageKey, ScanFlow> = {
             path:
               BillPage === 'ChuHuoDan' ? ApiNext.ScanCodeProce : 'houqin/houqinxs.ashx?action=Proce_ChuHuo',
             query: { BillID },
+            sets: BillID,
             body: formOf({ Code, BillID: String(BillID), Proce: '扫描快递' }),
           },
     done(code, _, { BillPage, BillID } = {}) {

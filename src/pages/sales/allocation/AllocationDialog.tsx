@@ -17,6 +17,7 @@ import { DialogCard } from '@/components/ui/DialogCard';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { SearchBox } from '@/components/ui/SearchBox';
 import { Text } from '@/components/ui/Text';
+import { useConfirm } from '@/components/ui/useConfirm';
 import { edge } from '@/components/ui/theme';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
@@ -46,6 +47,7 @@ interface AllocationDialogProps {
 }
 
 export function AllocationDialog({ line, deal, onClose }: AllocationDialogProps) {
+  const confirm = useConfirm(onClose);
   const [text, setText] = useState('');
   const [searched, setSearched] = useState('');
   const [chosen, setChosen] = useState<unknown>();
@@ -72,12 +74,15 @@ export function AllocationDialog({ line, deal, onClose }: AllocationDialogProps)
   const finish = async () => {
     const buyer = rows.find(({ check }) => check);
     if (!buyer) return $ShowToast({ type: 'warning', text: '请选择分配的采购员' });
-    await deal(line.id, async () => {
-      const isDone = await allocate(line, buyer);
-      if (isDone) {
-        $ShowToast({ type: 'success', text: '分配成功' });
-        onClose();
-      } else setChosen(undefined);
+    let isDone = false;
+    const give = async () => {
+      isDone = await allocate(line, buyer);
+      if (isDone) $ShowToast({ type: 'success', text: '分配成功' });
+      else setChosen(undefined);
+      return isDone;
+    };
+    await confirm(async () => {
+      await deal(line.id, give);
       return isDone;
     });
   };

@@ -24,7 +24,7 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { ask, showFailure } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
-import { openPage } from '@/services/navigation';
+import { askFromHere, openPage } from '@/services/navigation';
 import { searchFields } from '@/services/options';
 import { AllocationDialog } from './AllocationDialog';
 import { allocationsOf, handler } from './requests';
@@ -121,13 +121,16 @@ const idOf = ({ id }: TableRow) => id;
 /** Not a number where the server doesn't say. */
 const neededOf = ({ NeedQty }: TableRow) => parseFloat(textOf(NeedQty));
 
-async function openAllocations({ id }: TableRow) {
+async function openAllocations({ id, PartNo, Qty }: TableRow) {
+  const isWanted = askFromHere();
   try {
     const allocations = await allocationsOf(textOf(id));
-    if (allocations.length) openPage('DDFenPeiCancel', { id: textOf(id) });
+    if (!isWanted()) return;
+    if (allocations.length)
+      openPage('DDFenPeiCancel', { id: textOf(id), PartNo: textOf(PartNo), Qty: textOf(Qty) });
     else $ShowToast({ type: 'warning', text: '暂无可用分配' });
   } catch (reason) {
-    showFailure(reason, '加载失败，请重试');
+    if (isWanted()) showFailure(reason, '加载失败，请重试');
   }
 }
 
@@ -169,13 +172,7 @@ function Lines({ params, kept }: { params: Criteria; kept: DslColumn[] }) {
           onSearch={() => setSearched(text.trim())}
         />
       </PagedTable>
-      {line && (
-        <AllocationDialog
-          {...{ line, deal }}
-          // By the time of an answer it may be open for another line.
-          onClose={() => setLine((open) => (open === line ? undefined : open))}
-        />
-      )}
+      {line && <AllocationDialog {...{ line, deal }} onClose={() => setLine(undefined)} />}
     </>
   );
 }

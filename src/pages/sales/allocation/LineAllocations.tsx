@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useRecord } from '@/components/record/useRecord';
 import {
   buttonCell,
@@ -8,6 +9,8 @@ import {
   useTable,
   type TableRow,
 } from '@/components/table';
+import { Text } from '@/components/ui/Text';
+import { AppColor, edge, space } from '@/components/ui/theme';
 import { useLeave } from '@/components/useLeave';
 import { $ShowToast } from '@/services/events';
 import { usePageParams } from '@/services/navigation';
@@ -16,6 +19,9 @@ import { allocationsOf, handler, withdraw } from './requests';
 export interface LineAllocationsParams {
   /** The line of a sales order. */
   id: string;
+  PartNo?: string;
+  /** How many the customer has ordered. */
+  Qty?: string;
 }
 
 const columns = ownColumns(
@@ -37,7 +43,7 @@ const none: TableRow[] = [];
 /** Which buyers have to get a line, each of whom can be let off. */
 export default function LineAllocations() {
   const leave = useLeave();
-  const { id } = usePageParams<LineAllocationsParams>();
+  const { id, PartNo, Qty } = usePageParams<LineAllocationsParams>();
   const { content, failed, reload } = useRecord(id, allocationsOf, { changes: [handler] });
   const shown = useMemo(() => {
     const letOff = async (allocation: TableRow) => {
@@ -49,12 +55,20 @@ export default function LineAllocations() {
       操作: buttonCell('取消', (allocation) => void letOff(allocation)),
     });
   }, [leave]);
+  const table = useTable(shown, content ?? none);
   return (
-    <ScrolledTable
-      table={useTable(shown, content ?? none)}
-      reload={reload}
-      failed={failed}
-      isEmpty={content !== undefined || failed}
-    />
+    <>
+      {PartNo && (
+        <View style={styles.line}>
+          <Text kind="title">{PartNo}</Text>
+          {Qty && <Text kind="label">{`订单数量：${Qty}`}</Text>}
+        </View>
+      )}
+      <ScrolledTable {...{ table, reload, failed }} isEmpty={content !== undefined || failed} />
+    </>
   );
 }
+
+const styles = StyleSheet.create({
+  line: { gap: space.xs, padding: edge.inside, backgroundColor: AppColor.ColorW },
+});

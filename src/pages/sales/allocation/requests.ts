@@ -10,7 +10,7 @@ export const allocationsOf = async (para: string): Promise<TableRow[]> =>
   rowsOf(await ask(`${handler}FenPei_BH`, { query: { para } }));
 
 const done = async (action: string, query: Fields, failure: string) =>
-  (await write(handler + action, { query }, failure)) !== undefined;
+  (await write(handler + action, { query, sets: query.id }, failure)) !== undefined;
 
 export const allocate = (line: TableRow, buyer: TableRow) => {
   const [UserID, id, FenPeiQty] = [buyer.id, line.id, line.NeedQty] as string[];

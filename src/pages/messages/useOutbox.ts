@@ -1,0 +1,47 @@
+import { useRoute } from '@react-navigation/native';
+import { useState, useSyncExternalStore } from 'react';
+import type { Message } from '@/services/conversations';
+import { draftKey, draftOf, keepDraft } from '@/services/drafts';
+
+type Unsent = Pick<Message, 'content' | 'time'>;
+
+/** Messages on their way, by user and conversation. */
+const underWay = new Map<string, Message[]>();
+
+const readers = new Set<() => void>();
+const watch = (read: () => void) => {
+  readers.add(read);
+  return () => readers.delete(read);
+};
+
+const none: never[] = [];
+
+/**
+ * What its writer has sent in a conversation and nobody has got yet: messages on their way, and those that couldn't be sent.
+ * Whoever leaves and comes back finds them as they are by then.
+ */
+export function useOutbox() {
+  const route = useRoute();
+  const [key] = useState(() => draftKey(route, 'unsent'));
+  const readUnsent = () => (draftOf(key) as Unsent[] | undefined) ?? none;
+  const readSent = () => underWay.get(key) ?? none;
+  const store = (messages: Unsent[]) => {
+    keepDraft(key, messages.length ? messages : undefined);
+    readers.forEach((read) => read());
+  };
+  return {
+    unsent: useSyncExternalStore(watch, readUnsent),
+    keep: (message: Unsent) => store([...readUnsent(), message]),
+    drop: (message: Unsent) => store(readUnsent().filter((kept) => kept !== message)),
+    underWay: useSyncExternalStore(watch, readSent),
+    /** Shows a message as being on its way, until the returned function is called. */
+    begin(message: Message): () => void {
+      const set = (messages: Message[]) => {
+        underWay.set(key, messages);
+        readers.forEach((read) => read());
+      };
+      set([...readSent(), message]);
+      return () => set(readSent().filter((other) => other !== message));
+    },
+  };
+}
