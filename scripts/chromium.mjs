@@ -31,7 +31,7 @@ async function hasChineseFont() {
 }
 
 /**
- * Path of a Chromium that can draw Chinese: the one that CHROMIUM names, or one on PATH. On a Debian machine, root gets
+ * Path of a Chromium that can draw Chinese: the one that CHROMIUM names, or one that is installed. On a Debian machine, root gets
  * what is missing installed.
  */
 export async function findChromium() {

@@ -48,16 +48,19 @@ function startSandbox(bundler) {
   let child;
   let sessions = '[]';
   let address;
+  /** One that has just begun would still tell its address. */
+  let isEnding;
   const started = new EventEmitter();
 
   const start = () => {
+    isEnding = false;
     child = spawn(process.execPath, ['--import', 'tsx', 'sandbox/index.ts'], {
       cwd: root,
       env: { ...process.env, PORT: '0', DIST: bundler, SESSIONS: sessions },
       stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
     });
     child.on('message', (told) => {
-      if (told.address) started.emit('address', (address = told.address));
+      if (told.address && !isEnding) started.emit('address', (address = told.address));
       if (told.sessions) sessions = told.sessions;
     });
   };
@@ -65,6 +68,7 @@ function startSandbox(bundler) {
     console.log('The sandbox starts anew …');
     address = undefined;
     if (child.exitCode !== null || child.signalCode) return start();
+    isEnding = true;
     // It may be ending already; its exit comes all the same.
     child
       .removeAllListeners('exit')

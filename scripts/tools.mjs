@@ -101,7 +101,9 @@ export async function checkPort(port, command) {
     await tryPort(Number(port));
   } catch ({ code }) {
     const reason = code === 'EADDRINUSE' ? 'is in use' : "can't be opened";
-    throw new Error(`Port ${port} ${reason}. Choose another one: PORT=9000 ${command}`);
+    throw new Error(
+      `Port ${port} ${reason}. Choose another one: ${onWindows ? '$env:PORT=9000; ' : 'PORT=9000 '}${command}`,
+    );
   }
 }
 
