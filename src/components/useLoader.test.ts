@@ -90,3 +90,14 @@ it('tells of a failure also for what had been shown before another one failed', 
   await act(async () => undefined);
   expect(result.current.failed).toBe(true);
 });
+
+it('tries again, a few times, to show what the user has changed', async () => {
+  const { load, order, write } = open({ changes: ['buy/order.ashx'] });
+  await act(async () => undefined);
+  load.mockRejectedValueOnce(new Error('timeout')).mockRejectedValueOnce(new Error('timeout'));
+  load.mockResolvedValue({ state: 'done', again: true });
+  await write('buy/order.ashx?action=Save');
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(order.current.content?.state).toBe('done');
+  expect(load).toHaveBeenCalledTimes(4);
+});

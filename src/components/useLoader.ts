@@ -3,7 +3,7 @@ import { quietly } from '@/services/http';
 import { useReadings, useRetry } from './readings';
 import { shared } from './shared';
 import { useNewest } from './useNewest';
-import { useStale } from './useStale';
+import { useStale, type Cause } from './useStale';
 
 export interface Freshness {
   /** Beginnings of the paths whose changes make it out of date, whichever page sends them. */
@@ -20,8 +20,8 @@ export interface Freshness {
 /** Read once: the user edits what arrives, or nothing in a day's work changes it. */
 export const once: Freshness = { changes: [], lasting: true };
 
-/** `again` where the user hasn't asked for it: nothing on the screen shall tell. */
-export type Load<Content> = (again: boolean) => Promise<Content>;
+/** `again` says why, where the user hasn't asked for it: nothing on the screen shall tell. */
+export type Load<Content> = (again: Cause | false) => Promise<Content>;
 
 interface Outcome<Of, Content> {
   /** What has been read: a record's id, a request. */
@@ -51,12 +51,17 @@ interface Sent<Of, Content> {
   of: Of;
   load: Load<Content>;
   at: number;
+  /** Why it has been read anew the last time. */
+  again?: Cause | false;
   state: 'under way' | 'there' | 'failed';
   /** Until whatever runs now is done: several causes of the same moment are one. */
   done?: Promise<void>;
 }
 
-/** What is as young as this is still true when the user comes back. */
+/** A change that the user has made must show: a reading after it that fails is tried again so often, and after that time. */
+const repeats = { most: 2, pause: 3000 };
+
+/** What is as young as this is still true when the user comes back. A clock may have been set back. */
 const young = 2000;
 
 /**
@@ -73,8 +78,12 @@ export function useLoader<Of, Content>({
   const latest = useRef<Sent<Of, Content>>(undefined);
   const standing = useRef<Sent<Of, Content>>(undefined);
 
+  const repeating = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(repeating.current), []);
+
   const send = useCallback(
-    (of: Of, load: Load<Content>, again: boolean): Promise<void> => {
+    function send(of: Of, load: Load<Content>, again: Cause | false, left = repeats.most): Promise<void> {
+      clearTimeout(repeating.current);
       const sent: Sent<Of, Content> = { of, load, at: Date.now(), state: 'under way' };
       latest.current = sent;
       const run = () =>
@@ -95,6 +104,9 @@ export function useLoader<Of, Content>({
             // What is shown is what will be read again.
             latest.current = stands ? shown : sent;
             latest.current.state = 'failed';
+            latest.current.again = again;
+            if (again === 'change' && left)
+              repeating.current = setTimeout(() => void send(of, load, again, left - 1), repeats.pause);
             if (stands) setOutcome((now) => (again || now.failed ? now : { ...now, failed: true, reason }));
             else {
               standing.current = undefined;
@@ -128,6 +140,7 @@ export function useLoader<Of, Content>({
           async () => content,
           () => undefined,
         );
+        clearTimeout(repeating.current);
         latest.current = standing.current = { of, load, at: Date.now(), state: 'there' };
         setOutcome({ of, content, failed: false });
       },
@@ -140,10 +153,11 @@ export function useLoader<Of, Content>({
     const { of, load, at, state } = current;
     const isWanted = {
       change: true,
-      return: state === 'failed' || (!lasting && state === 'there' && Date.now() - at > young),
+      return: state === 'failed' || (!lasting && state === 'there' && Math.abs(Date.now() - at) > young),
       network: state === 'failed',
     }[cause];
-    if (isWanted) void send(of, load, true);
+    // What a change has made out of date is so until it has been read.
+    if (isWanted) void send(of, load, (state === 'failed' && current.again) || cause);
   });
 
   const { reload } = actions;

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
+import { whenBack } from '@/services/whenBack';
 
 const today = () => dayjs().format('YYYY-MM-DD');
 
@@ -7,8 +8,13 @@ const today = () => dayjs().format('YYYY-MM-DD');
 export function useToday(): string {
   const [day, setDay] = useState(today);
   useEffect(() => {
-    const timer = setInterval(() => setDay(today), 10_000);
-    return () => clearInterval(timer);
+    const look = () => setDay(today);
+    const timer = setInterval(look, 10_000);
+    const stop = whenBack(look);
+    return () => {
+      clearInterval(timer);
+      stop();
+    };
   }, []);
   return day;
 }

@@ -87,11 +87,12 @@ export async function askRecord(path: string, call?: Call): Promise<BillRecord> 
   return record;
 }
 
-/** A list that the user has saved; nothing as long as there is none. Any other answer mustn't pass for that: he may save over his own. */
+/** A list that the user has saved; nothing as long as there is none. A refusal mustn't pass for that: he may save over his own. */
 export async function askSaved<Entry extends object>(path: string): Promise<Entry[] | undefined> {
   const saved = await ask(path);
   if (Array.isArray(saved)) return recordsOf(saved) as Entry[];
-  if (Object.keys(saved).length) throw new Error('No saved list');
+  const refused = refusalIn(saved);
+  if (refused !== undefined || isException(messageOf(saved))) throw refused ?? messageOf(saved);
   return undefined;
 }
 

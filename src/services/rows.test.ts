@@ -13,12 +13,15 @@ test('lines become one card per document number, with their total', () => {
     { PENO: 'X1', BillID: 7, Amount: 2 },
     { PENO: 'X1', BillID: 7 },
     { PENO: '12', BillID: 9, Amount: '--' },
+    // Its other lines stand on the next page.
+    { PENO: 'X3', BillID: 10, Amount: 5, SubTotalAddTax: '504,671.45' },
   ];
   const groups = filterMxDate(rows);
   expect(groups.map(({ id, dataDan, dataMx }) => [id, dataDan.SubTotalAddTax, dataMx.length])).toEqual([
     [7, '1012.50', 3],
     [8, '0.00', 1],
     [9, '0.00', 1],
+    [10, '504671.45', 1],
   ]);
   expect(rows[1].Amount).toBe(0);
 });

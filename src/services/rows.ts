@@ -69,7 +69,11 @@ export function filterMxDate(rows: LineRow[]): LineGroup[] {
   const documents = new Map<unknown, LineRow[]>();
   for (const row of rows) documents.set(row.PENO, [...(documents.get(row.PENO) ?? []), row]);
   return [...documents.values()].map((lines) => ({
-    dataDan: { ...lines[0], SubTotalAddTax: totalOf(lines).toFixed(2) },
+    // The end of a page may have cut the document: the server knows what all of it comes to.
+    dataDan: {
+      ...lines[0],
+      SubTotalAddTax: (numberOf(lines[0].SubTotalAddTax) || totalOf(lines)).toFixed(2),
+    },
     dataMx: lines,
     id: lines[0].BillID,
   }));

@@ -1,4 +1,4 @@
-import { unitPrice } from '../../company/money';
+import { money, unitPrice } from '../../company/money';
 import type { DocumentTypes, Story } from '../../engine/types';
 
 export const types: DocumentTypes = {
@@ -32,6 +32,9 @@ export const story: Story = {
         lines: enquiry.items.map((item) => {
           const answered = random.chance(0.9);
           const price = (change: number) => (answered ? unitPrice(item.cost * change) : '');
+          const CurrencyID = item.supplier.currency;
+          const Tax = CurrencyID === 'RMB' ? 13 : 0;
+          const InPriceTax = price(1 + Tax / 100);
           return {
             item,
             quantity: answered ? item.qty : 0,
@@ -41,7 +44,10 @@ export const story: Story = {
               EnquiryQty: item.qty,
               WebQty: random.whole(0, 20) * item.part.SPQ,
               InPrice: price(1),
-              InPriceTax: price(item.supplier.currency === 'RMB' ? 1.13 : 1),
+              InPriceTax,
+              CurrencyID,
+              Tax,
+              Amount: money(answered ? item.qty * Number(InPriceTax) : 0),
               InPrice2: price(0.98),
               InPrice3: price(0.95),
               Profit: random.whole(8, 25),

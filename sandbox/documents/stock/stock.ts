@@ -52,7 +52,7 @@ export const story: Story = {
           KuWei: line.KuWei,
           CurrencyID: 'RMB',
           Tax: line.InTax,
-          InPrice: line.InPrice,
+          InPrice: unitPrice(Number(line.InPrice) * Number(line.InExchangeRate)),
           InPrice2: '',
           Price1: unitPrice(item.part.cost * 1.3),
           Price2: unitPrice(item.part.cost * 1.22),

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ask, type Call } from '@/services/ask';
 import { rowsOf } from '@/services/rows';
-import { useLoader, type Freshness, type Loader } from '../useLoader';
+import { useLoader, type Freshness, type Load, type Loader } from '../useLoader';
 
 export interface Figures<Content> extends Pick<
   Loader<unknown, Content>,
@@ -21,11 +21,8 @@ const resting: Freshness = { changes: [], lasting: true };
  * What a block of figures shows. Another `request` is sent at once: keep it the same as long as it asks for the same. Without
  * one, what has been shown last stays.
  */
-export function useFigures<Content>(
-  request: (() => Promise<Content>) | undefined,
-  freshness = ofAll,
-): Figures<Content> {
-  const { of, content, failed, read, reload, retry, patch } = useLoader<() => Promise<Content>, Content>(
+export function useFigures<Content>(request: Load<Content> | undefined, freshness = ofAll): Figures<Content> {
+  const { of, content, failed, read, reload, retry, patch } = useLoader<Load<Content>, Content>(
     request ? freshness : resting,
   );
   useEffect(() => {

@@ -42,17 +42,22 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
   underTotals = false,
   ListHeaderComponent,
 }: PagedListProps<Row>) {
-  const { rows, total, currentPage, setCurrentPage, load, judgedEmpty, failed } = pages;
+  const { rows, total, currentPage, asked, setCurrentPage, load, judgedEmpty, failed } = pages;
   const { bottom } = usePageInsets();
   const scroller = useRef<ScrollView>(null);
+  const longList = useRef<FlatList<Row>>(null);
 
-  // A new page is read from its top.
-  const read = useRef({ rows, currentPage });
+  // A new page is read from its top, and so are other rows: of another day, status or filter.
+  const read = useRef({ rows, currentPage, asked });
   useEffect(() => {
-    if (read.current.rows === rows) return;
-    if (read.current.currentPage !== currentPage) scroller.current?.scrollTo({ y: 0, animated: false });
-    read.current = { rows, currentPage };
-  }, [rows, currentPage]);
+    const before = read.current;
+    if (before.rows === rows && before.asked === asked) return;
+    if (before.currentPage !== currentPage || before.asked !== asked) {
+      scroller.current?.scrollTo({ y: 0, animated: false });
+      longList.current?.scrollToOffset({ offset: 0, animated: false });
+    }
+    read.current = { rows, currentPage, asked };
+  }, [rows, currentPage, asked]);
 
   const reload = () => load({ pageindex: currentPage });
   const pull = usePull(reload);
@@ -84,6 +89,7 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
   if (rows.length > many) {
     return (
       <FlatList
+        ref={longList}
         {...frame}
         data={rows}
         renderItem={({ item }) => <ListItem item={item} />}
@@ -125,15 +131,18 @@ function Rows<Row>({ rows, ListItem }: RowsProps<Row>) {
   const drawn = useDeferredValue(rows, none as Row[]);
   const Item = ListItem as ComponentType<{ item: unknown }>;
   const keys = new Set<string>();
+  const order: string[] = [];
   const list = [...rows.slice(0, first), ...drawn.slice(first)].map((row, index) => {
     const id = keyOf(row, index);
     // A row that has moved up stands there only.
     if (keys.has(id) && index >= first && drawn !== rows) return null;
     const key = keys.has(id) ? `${id} ${index}` : id;
     keys.add(key);
+    // Rows that are numbered by their places are told apart by their documents.
+    order.push(`${key} ${textOf((row as { BillID?: unknown } | null)?.BillID)}`);
     return <ListRow key={key} item={row} ListItem={Item} />;
   });
-  return <StillRows order={[...keys]}>{list}</StillRows>;
+  return <StillRows order={order}>{list}</StillRows>;
 }
 
 const ListRow = memo(function ListRow({

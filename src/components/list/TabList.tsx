@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useEffectEvent, type ComponentType } from 'react';
 import { Platform } from 'react-native';
+import { useToday } from '../useToday';
 import type { CardLayout } from './cards/card';
 import { CustomScrollFlatlist, type PagedListProps } from './CustomScrollFlatlist';
 import type { ListPages } from './usePages';
@@ -37,9 +38,12 @@ export function TabList<Row>({ pages, card: Card, layout = plain, ...list }: Tab
     return () => clearTimeout(timer);
   }, [load]);
 
+  const today = useToday();
   const ListItem = useCallback(
     ({ item }: { item: Row }) => <Card row={item} layout={layout} />,
-    [Card, layout],
+    // Cards say what is of today.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+    [Card, layout, today],
   );
 
   return <CustomScrollFlatlist {...list} pages={pages} ListItem={ListItem} />;

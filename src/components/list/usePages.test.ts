@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { AppEvents } from '@/services/events';
 import { usePages } from './usePages';
 
 type Row = Record<string, unknown>;
@@ -10,7 +11,7 @@ function open() {
   const answers: { resolve: (reply: unknown) => void; reject: (reason: unknown) => void }[] = [];
   const ask = () => new Promise((resolve, reject) => answers.push({ resolve, reject }));
   const { result, rerender } = renderHook(
-    ({ request }: { request: () => Promise<unknown> }) => usePages(request, { changes: [] }),
+    ({ request }: { request: () => Promise<unknown> }) => usePages(request, { changes: ['Notice'] }),
     {
       initialProps: { request: () => ask() },
     },
@@ -38,6 +39,21 @@ test('a page that has emptied leads back to the first', async () => {
   await act(async () => answers[0].resolve(replyOf()));
   await act(async () => answers[1].resolve(replyOf({ page: 1 })));
   expect(pages.current).toMatchObject({ currentPage: 1, rows: [{ page: 1 }], judgedEmpty: false });
+});
+
+test('an edit reads the page in front anew, and a new entry leads to the first', async () => {
+  const { pages, answers, load } = open();
+  await load(2);
+  const answer = (place: number, ...rows: Row[]) =>
+    act(async () => answers[place].resolve({ total: 41 + place, rows }));
+  await act(async () => answers[0].resolve(replyOf({ page: 2 })));
+  await act(async () => AppEvents.emit('Written', 'Notice'));
+  await act(async () => answers[1].resolve(replyOf({ page: 2, edited: true })));
+  expect(pages.current).toMatchObject({ currentPage: 2, rows: [{ edited: true }] });
+  await act(async () => AppEvents.emit('Written', 'Notice'));
+  await answer(2, { page: 2 });
+  await answer(3, { page: 1, isNew: true });
+  expect(pages.current).toMatchObject({ currentPage: 1, rows: [{ isNew: true }] });
 });
 
 test('a page that cannot be loaded leaves the one that is shown, another search does not', async () => {

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { showFailure } from '@/services/ask';
 import { rowsOf } from '@/services/rows';
 import { useLoader } from '../useLoader';
@@ -49,30 +49,32 @@ export function usePages<Shown = Row>(
 ) {
   // A pull is meant for one list only.
   const loader = useLoader<Loader, LoadedPage<Shown>>({ changes, pulled: false });
-  const { of, content, failed, read, patch } = loader;
+  const { of, content, failed, reason, read, patch } = loader;
   /** The page that the user has asked for, until it has arrived or failed to. */
   const [coming, setComing] = useState<number>();
 
   // The rows that stay don't show it.
-  const tell = useSteady((reason: unknown) => {
-    if (content?.rows.length && of === request) showFailure(reason, '加载失败，请重试');
+  const tell = useEffectEvent(() => {
+    if (content?.rows.length) showFailure(reason, '加载失败，请重试');
   });
+  useEffect(() => {
+    if (failed) tell();
+  }, [failed]);
+
+  /** What the user has just created stands on the first page. */
+  const hasGrown = useSteady((total: number) => content !== undefined && total > content.total);
   const load = useCallback(
     ({ pageindex }: { pageindex: number }): Promise<void> =>
       read(request, async (again) => {
-        try {
-          let at = pageindex;
-          let page = pageOf(await request(at));
-          // What stood on a later page has gone since; its footer would go with it.
-          if (!page.rows.length && at > 1) page = pageOf(await request((at = 1)));
-          const rows = arrange(page.rows);
-          return { total: page.total, rows, pageindex: at, judgedEmpty: !rows.length };
-        } catch (reason) {
-          if (!again) tell(reason);
-          throw reason;
-        }
+        let at = pageindex;
+        let page = pageOf(await request(at));
+        // What stood on a later page may also have gone since; its footer would go with it.
+        const isElsewhere = !page.rows.length || (again === 'change' && hasGrown(page.total));
+        if (isElsewhere && at > 1) page = pageOf(await request((at = 1)));
+        const rows = arrange(page.rows);
+        return { total: page.total, rows, pageindex: at, judgedEmpty: !rows.length };
       }),
-    [read, request, arrange, tell],
+    [read, request, arrange, hasGrown],
   );
 
   /** Shows another page, or the same one anew. */
@@ -98,6 +100,8 @@ export function usePages<Shown = Row>(
       total,
       rows,
       currentPage: coming ?? pageindex,
+      /** What the rows have been asked for with. */
+      asked: of as unknown,
       judgedEmpty,
       failed,
       load,
@@ -105,7 +109,7 @@ export function usePages<Shown = Row>(
       setCurrentPage,
       showFirst,
     };
-  }, [content, coming, failed, load, drop, setCurrentPage, showFirst]);
+  }, [content, of, coming, failed, load, drop, setCurrentPage, showFirst]);
 }
 
 /** How many rows the list has on all its pages, once the server has said so. */

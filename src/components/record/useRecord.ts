@@ -26,7 +26,7 @@ export function useRecord<Id extends string | number | undefined, Content>(
 ): ShownRecord<Id, Content> {
   const { of, content, failed, reason, read, reload, retry, patch, show } = useLoader<Id, Content>(freshness);
   const request = useSteady(load);
-  const loadOf = useCallback((wanted: Id) => (again: boolean) => request(wanted!, again), [request]);
+  const loadOf = useCallback((wanted: Id) => (again: unknown) => request(wanted!, !!again), [request]);
 
   const [shown, setShown] = useState({ id, given: id, opening });
   if (shown.given !== id || shown.opening !== opening) setShown({ id, given: id, opening });

@@ -10,6 +10,7 @@ import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { textOf } from '@/services/format';
 import type { BillRecord } from '@/services/rows';
 import { PlaceholderImage } from '@/components/media/PlaceholderImage';
+import type { Gallery } from '@/components/media/gallery';
 import { PreviewList } from '@/components/media/PreviewList';
 
 /** The pictures of a document's lines. */
@@ -22,7 +23,7 @@ export function BillMxImg({ images }: { images: readonly BillRecord[] }) {
       })),
     [images],
   );
-  const [opened, setOpened] = useState<number>();
+  const [opened, setOpened] = useState<Gallery>();
   return (
     <View style={styles.page}>
       <LoadingPlaceholder isEmpty={!images.length} data={images}>
@@ -30,7 +31,7 @@ export function BillMxImg({ images }: { images: readonly BillRecord[] }) {
           <Pressable
             key={index}
             accessibilityRole="button"
-            onPress={() => setOpened(index)}
+            onPress={() => setOpened({ images: pictures, first: index })}
             style={({ pressed }) => [styles.row, index > 0 && styles.apart, pressed && styles.pressed]}
           >
             <Picture source={uri} placeholder={PlaceholderImage} style={styles.thumbnail} />
@@ -39,9 +40,7 @@ export function BillMxImg({ images }: { images: readonly BillRecord[] }) {
           </Pressable>
         ))}
       </LoadingPlaceholder>
-      {opened !== undefined && (
-        <PreviewList images={pictures} first={opened} onClose={() => setOpened(undefined)} />
-      )}
+      {opened !== undefined && <PreviewList {...opened} onClose={() => setOpened(undefined)} />}
     </View>
   );
 }

@@ -123,6 +123,7 @@ export function useBill({
   const { walk, isWalking } = useWalk({ BillPage, id, neighbours, admits }, (next, found) => {
     show(next, found);
     letIn(next);
+    arrive();
     // A reload and a copied address lead to what is on screen.
     walked.current = { id: next, found };
     navigation.setParams({ BillID: next } as object);

@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRead } from '@/components/held';
 import { BillListNewMx } from '@/components/list/cards/BillListNewMx';
@@ -36,9 +36,10 @@ export default function PartyDocuments({ party }: PartyProps) {
   );
 }
 
-/** How many documents of each type there are; 0 until the server has told. */
-function useCounts(types: readonly RelatedDocuments[], BillID: Id | undefined): number[] {
-  const { content } = useRecord(
+/** How many documents of each type there are, as soon as the server has told. One that can't be counted keeps its number. */
+function useCounts(types: readonly RelatedDocuments[], BillID: Id | undefined): (number | undefined)[] {
+  const [counted, setCounted] = useState<{ of?: Id; counts: Record<number, number> }>({ counts: {} });
+  useRecord(
     BillID,
     (party) =>
       Promise.all(
@@ -46,13 +47,16 @@ function useCounts(types: readonly RelatedDocuments[], BillID: Id | undefined): 
           // The server counts for suppliers under the same name.
           const query = { tabs: id, BillPage: 'CusList', id: party };
           const call = { query, body: formOf(), quiet: true };
-          const reply = await ask<Row>('stock/select.ashx?action=Count', call).catch(() => undefined);
-          return numberOf(reply?.[id]);
+          const count = numberOf((await ask<Row>('stock/select.ashx?action=Count', call))[id]);
+          setCounted((now) => ({
+            of: party,
+            counts: { ...(now.of === party && now.counts), [id]: count },
+          }));
         }),
       ),
     { changes: [] },
   );
-  return content ?? [];
+  return types.map(({ id }) => (counted.of === BillID ? counted.counts[id] : undefined));
 }
 
 /** The server reckons these amounts in RMB, whatever the document's currency is. */

@@ -5,6 +5,7 @@ import type { Drawer } from '@/components/list/filters/types';
 import { getParams } from '@/components/list/listRequest';
 import type { IconName } from '@/components/ui/Icon';
 import { ask } from '@/services/ask';
+import { AppEvents } from '@/services/events';
 import type { BillParams } from '@/services/billPages';
 import { textOf } from '@/services/format';
 import type { PageTaking } from '@/services/navigation';
@@ -84,6 +85,10 @@ export function defineParty<Key extends string>(definition: PartyDefinition<Key>
   /** Knows the parties themselves. */
   const handler = `${folder}/${folder}.ashx`;
 
+  /** Those that have been read, for when reading them anew fails. */
+  const known = new Map<string, number[]>();
+  AppEvents.addListener('UserChanged', () => known.clear());
+
   /** Gives each row of a page the curve of its last twelve months; a flat one where the server has none. */
   async function withCurves(reply: { rows?: Row[]; total?: unknown }) {
     const rows = recordsOf(reply);
@@ -92,8 +97,12 @@ export function defineParty<Key extends string>(definition: PartyDefinition<Key>
     const curves = await ask<Record<string, number[]>>(
       `${folder}/${folder}_data.ashx?action=Line_RMBAmount`,
       { query: { BillID } },
-    ).catch((): Record<string, number[] | undefined> => ({}));
-    return { ...reply, rows: rows.map((row) => ({ ...row, datasets: curves[textOf(row.BillID)] ?? flat })) };
+    ).catch(() => ({}));
+    Object.entries(curves).forEach(([id, curve]) => curve && known.set(id, curve));
+    return {
+      ...reply,
+      rows: rows.map((row) => ({ ...row, datasets: known.get(textOf(row.BillID)) ?? flat })),
+    };
   }
 
   return {

@@ -68,15 +68,19 @@ export default function SelectUser() {
     [read, request, cusid],
   );
   const wholeList = useRef<Promise<void>>(undefined);
+  const isTicked = useRef(false);
   useEffect(() => {
     const load = () => (wholeList.current = search(''));
     // On Android the page slides in first.
     const timer = setTimeout(load, Platform.OS === 'android' ? 300 : 0);
     return () => clearTimeout(timer);
   }, [search]);
-  /** What was chosen before is found and ticked in the whole list: a search waits for that. */
   const searchFor = async (text: string) => {
-    await wholeList.current;
+    // What was chosen before is found and ticked in the whole list. A choice of one replaces it anyway.
+    if (multipleSelect && !isTicked.current) {
+      await wholeList.current;
+      if (!isTicked.current) await search('');
+    }
     await search(text);
   };
   /** A pull or another page brings back the whole list: what was searched for no longer holds. */
@@ -95,6 +99,9 @@ export default function SelectUser() {
     );
     setTicked(new Map(places.flatMap((place) => (place < 0 ? [] : [[keys[place], rows[place]]]))));
   }
+  useEffect(() => {
+    isTicked.current = !!ticked;
+  }, [ticked]);
   const toggle = useSteady((place: number) =>
     setTicked((now = new Map()) => {
       const next = new Map(multipleSelect || now.has(keys[place]) ? now : []);
@@ -114,7 +121,8 @@ export default function SelectUser() {
   const items = useMemo(
     () =>
       rows.map((row, place) => ({
-        id: place,
+        id: keys[place],
+        place,
         name: textOf(row[nameKey]),
         ticked: ticked?.has(keys[place]) ?? false,
       })),
@@ -125,7 +133,7 @@ export default function SelectUser() {
       <Pressable
         role="checkbox"
         aria-checked={item.ticked}
-        onPress={() => toggle(item.id)}
+        onPress={() => toggle(item.place)}
         style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       >
         <Tick on={item.ticked} />
@@ -148,6 +156,7 @@ export default function SelectUser() {
           rows: items,
           total: rows.length,
           currentPage: page,
+          asked: of,
           setCurrentPage: (next) => {
             setPage(next);
             void reload();

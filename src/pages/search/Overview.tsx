@@ -4,6 +4,7 @@ import { BillListTemplateBtn } from '@/components/list/cards/BillListTemplateBtn
 import { amountOf, type Row } from '@/components/list/cards/card';
 import { partPictures, searchPictures } from '@/components/media/partPictures';
 import { ImageUploadList } from '@/components/media/ImageUploadList';
+import type { Gallery } from '@/components/media/gallery';
 import { PreviewList } from '@/components/media/PreviewList';
 import { useRecord } from '@/components/record/useRecord';
 import { EmptyState } from '@/components/ui/EmptyState';
@@ -128,7 +129,7 @@ function Preview({ category, text, count, onMore }: PreviewProps) {
 /** Up to four pictures of the part; the viewer shows them all. */
 function Pictures({ text }: { text: string }) {
   const { found } = useFound(text, searchPictures, [partPictures]);
-  const [opened, setOpened] = useState<number>();
+  const [opened, setOpened] = useState<Gallery>();
   const [failed, setFailed] = useState<ReadonlySet<string>>(() => new Set());
   if (!found?.pictures.length) return null;
   const { pictures, count } = found;
@@ -145,7 +146,7 @@ function Pictures({ text }: { text: string }) {
               <ImageUploadList
                 picture={{ uri, fileName: PartNo }}
                 {...{ failed, setFailed }}
-                onPress={() => setOpened(index)}
+                onPress={() => setOpened({ images: pictures, first: index })}
               />
             </View>
             <Text kind="note" numberOfLines={1}>
@@ -154,9 +155,7 @@ function Pictures({ text }: { text: string }) {
           </View>
         ))}
       </View>
-      {opened !== undefined && (
-        <PreviewList images={pictures} first={opened} onClose={() => setOpened(undefined)} />
-      )}
+      {opened !== undefined && <PreviewList {...opened} onClose={() => setOpened(undefined)} />}
     </SearchResult>
   );
 }

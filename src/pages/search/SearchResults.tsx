@@ -75,8 +75,7 @@ function useCounts(mine: readonly SearchCategory[], text: string, attempt: numbe
     const take = (change: (now: Counted) => Partial<Counted>) =>
       wanted &&
       setCounted((now) => {
-        // The former numbers stand until the new ones are there, so that nothing jumps while somebody types.
-        const former = now.asked === asked ? now : { ...now, asked, failed: 0 };
+        const former = now.asked === asked ? now : { asked, ...uncounted };
         return { ...former, ...change(former) };
       });
     for (const { name, search } of mine) {
@@ -90,7 +89,7 @@ function useCounts(mine: readonly SearchCategory[], text: string, attempt: numbe
       wanted = false;
     };
   }, [mine, text, asked]);
-  return counted.asked === asked ? counted : { ...counted, failed: 0 };
+  return counted.asked === asked ? counted : uncounted;
 }
 
 const styles = StyleSheet.create({ results: { flex: 1, backgroundColor: AppColor.MainGrey } });

@@ -213,7 +213,7 @@ export const categories: readonly SearchCategory[] = [
     preview: { top: ['PartNo', '', 'InPriceTax'], fields: ['Supplier', 'Brand', 'Pack', 'Qty'] },
     list: {
       load: lines('buy/venquote.ashx'),
-      card: { ...title('InPriceTax'), fields: receipts('Qty') },
+      card: { ...title('InPriceTax', 'Supplier'), fields: receipts('Qty') },
     },
     row: { page: 'VenQuoteBillCh', title: '采购询价' },
     openAll: (text) => openPage('VenQuote', inLines(text)),

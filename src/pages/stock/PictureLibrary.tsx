@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { GetStock_ImagesList, partPictures, type PictureTile } from '@/components/media/partPictures';
+import type { Gallery } from '@/components/media/gallery';
 import { PreviewList } from '@/components/media/PreviewList';
 import { MenuSearch } from '@/components/list/MenuSearch';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
@@ -29,7 +30,7 @@ export default function PictureLibrary() {
     changes: [partPictures],
     opening: searched,
   });
-  const [opened, setOpened] = useState<number>();
+  const [opened, setOpened] = useState<Gallery>();
 
   if (refused) return <EmptyState text="您没有权限查看图片库。" />;
   return (
@@ -53,12 +54,12 @@ export default function PictureLibrary() {
             </View>
           )
         }
-        renderItem={({ item, index }) => <RenderItem tile={item} onPress={() => setOpened(index)} />}
+        renderItem={({ item, index }) => (
+          <RenderItem tile={item} onPress={() => setOpened({ images: content ?? [], first: index })} />
+        )}
       />
       <AddButton label="上传图片" onPress={() => openPage('ProductUpload')} />
-      {opened !== undefined && (
-        <PreviewList tools images={content ?? []} first={opened} onClose={() => setOpened(undefined)} />
-      )}
+      {opened !== undefined && <PreviewList tools {...opened} onClose={() => setOpened(undefined)} />}
     </View>
   );
 }

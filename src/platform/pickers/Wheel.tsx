@@ -1,5 +1,8 @@
 import WheelPicker from '@quidone/react-native-wheel-picker';
+import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+
+import { useTurning } from './useTurning';
 
 export interface WheelProps<Value extends string | number> {
   /** What is chosen, for those who can't see it. */
@@ -15,6 +18,9 @@ const rowHeight = wheelHeight / 5;
 
 export function Wheel<Value extends string | number>({ label, options, value, onChange }: WheelProps<Value>) {
   const index = options.findIndex((option) => option.value === value);
+  const { pass, settle } = useTurning(onChange);
+  /** It also turns by itself, to a value that it is given. */
+  const isTouched = useRef(false);
   const turn = (steps: number) => {
     const next = options[index + steps];
     if (next) onChange(next.value);
@@ -27,12 +33,22 @@ export function Wheel<Value extends string | number>({ label, options, value, on
       accessibilityValue={{ text: options[index]?.label }}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => turn(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      onTouchStart={() => {
+        isTouched.current = true;
+      }}
       style={styles.wheel}
     >
       <WheelPicker
         data={options}
         value={value}
-        onValueChanged={({ item }) => onChange(item.value)}
+        onValueChanging={({ item }) => {
+          if (isTouched.current) pass(item.value);
+        }}
+        onValueChanged={({ item }) => {
+          isTouched.current = false;
+          pass(item.value);
+          settle();
+        }}
         enableScrollByTapOnItem
         itemHeight={rowHeight}
         visibleItemCount={7}

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, type CSSProperties } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useTurning } from './useTurning';
 import type { WheelProps } from './Wheel';
 
 export const wheelHeight = 200;
@@ -26,17 +27,17 @@ export function Wheel<Value extends string | number>({ label, options, value, on
     const option = options[position];
     if (option && option.value !== value) onChange(option.value);
   };
-  const settle = () => {
+  const { pass, settle } = useTurning(choose);
+  const turn = () => {
     clearTimeout(rest.current);
-    rest.current = setTimeout(() => {
-      if (column.current) choose(Math.round(column.current.scrollTop / rowHeight));
-    }, 120);
+    if (column.current) pass(Math.round(column.current.scrollTop / rowHeight));
+    rest.current = setTimeout(settle, 120);
   };
 
   return (
     <View style={styles.wheel}>
       <View style={styles.middle} />
-      <div ref={column} role="listbox" aria-label={label} tabIndex={0} onScroll={settle} style={columnStyle}>
+      <div ref={column} role="listbox" aria-label={label} tabIndex={0} onScroll={turn} style={columnStyle}>
         {options.map((option, position) => (
           <div
             key={position}

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import { formatAmount, thousands } from '@/services/format';
+import { formatAmount, money, thousands } from '@/services/format';
 import { Text } from '../../ui/Text';
 import { AppColor, space } from '../../ui/theme';
 import { isEmpty, isInRMB, valueOf, type FieldEntry, type Row } from './card';
@@ -18,6 +18,8 @@ function textIn(row: Row, key: string): string {
   const value = row[key];
   if (key === 'Amount') return formatAmount(value as string | number | null);
   if (isEmpty(value)) return '';
+  // Each supplier offers in his own currency.
+  if (key === 'InPriceTax') return money(value, row.CurrencyID ?? 'RMB');
   return amounts.includes(key) && !isInRMB(key) ? thousands(value) : valueOf(row, key);
 }
 

@@ -1,5 +1,7 @@
-import { useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { settleWheels } from '@/platform/pickers/useTurning';
+import { useSteady } from '@/platform/useSteady';
 import { BottomSheet } from '../BottomSheet';
 import { WordButton } from '../Press';
 import { Text } from '../Text';
@@ -23,7 +25,16 @@ export function ConfirmSheet<Choice>({
   onConfirm,
   children,
 }: ConfirmSheetProps<Choice>) {
-  const [choice, choose] = useState(initial);
+  const [choice, setChoice] = useState(initial);
+  const newest = useRef(initial);
+  const choose = useSteady((chosen: Choice) => {
+    newest.current = chosen;
+    setChoice(chosen);
+  });
+  const confirm = () => {
+    settleWheels();
+    onConfirm(newest.current);
+  };
   return (
     <BottomSheet height={height} drag="nowhere" onClose={onClose}>
       <View style={styles.bar}>
@@ -31,7 +42,7 @@ export function ConfirmSheet<Choice>({
         <Text kind="blockTitle" numberOfLines={1} style={styles.title}>
           {title}
         </Text>
-        <WordButton title="确定" onPress={() => onConfirm(choice)} />
+        <WordButton title="确定" onPress={confirm} />
       </View>
       <View style={styles.wheels}>{children(choice, choose)}</View>
     </BottomSheet>

@@ -58,12 +58,21 @@ export default function TaskDetail() {
     ['删除任务', () => askToDelete('是否删除此记录', remove, { answer: '确认' })],
   ]);
 
-  const { content: task, failed, retry } = useRecord(BillID, readRecord, { changes: [`${plan}Update`] });
+  const {
+    content: task,
+    failed,
+    retry,
+    patch,
+  } = useRecord(BillID, readRecord, {
+    changes: [`${plan}Update`],
+  });
   const content = useRecord(BillID, readContent, { changes: ['task/plan_content.ashx'] });
   const files = useRecord(BillID, readFiles, { changes: [ApiNext.Uploader_Files] });
   const missing = failed && !task;
   const mark = async (done: boolean) => {
-    if (await setDone(BillID, done)) $ShowToast({ type: 'success', text: '设置成功' });
+    if (!(await setDone(BillID, done))) return;
+    patch((now) => ({ ...now, State: done ? '1' : '0' }));
+    $ShowToast({ type: 'success', text: '设置成功' });
   };
 
   const state = task && (textOf(task.State) === '1' ? 'done' : 'open');

@@ -13,7 +13,8 @@ const readTexts = (stored: unknown) => (Array.isArray(stored) ? (stored as strin
 /** Finds tasks by a text, and remembers it. */
 export default function TaskSearch() {
   const [text, setText] = useState('');
-  const [searched, setSearched] = useState('');
+  /** Each search is a new one, though the text be the same. */
+  const [searched, setSearched] = useState<{ text: string }>();
   const [status, setStatus] = useState<Status>('全部');
   const [category, setCategory] = useState<Option>();
   const [history, changeHistory] = useStored('BacklogHistorySearch', readTexts);
@@ -21,18 +22,18 @@ export default function TaskSearch() {
   const search = (wanted: string) => {
     if (!wanted.trim()) return;
     setText(wanted);
-    setSearched(wanted);
+    setSearched({ text: wanted });
     changeHistory((now) => [wanted, ...now.filter((other) => other !== wanted)]);
   };
   const type = (typed: string) => {
     setText(typed);
-    if (!typed.trim()) setSearched('');
+    if (!typed.trim()) setSearched(undefined);
   };
   return (
     <View style={styles.page}>
       <HeaderSearchView autoFocus placeholder="请输入任务名称" text={text} setText={type} onSearch={search} />
       {searched ? (
-        <Tasks text={searched} {...{ status, category }} onStatus={setStatus} onCategory={setCategory} />
+        <Tasks searched={searched} {...{ status, category }} onStatus={setStatus} onCategory={setCategory} />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.history}>
           <SearchedTexts

@@ -26,7 +26,7 @@ interface TasksProps {
   /** The chosen project. Filters and searches come and go; it stays with the page. */
   category?: Option;
   onCategory: (category: Option) => void;
-  text?: string;
+  searched?: { text: string };
   criteria?: Criteria;
 }
 
@@ -37,13 +37,13 @@ const offerProjects: OptionSource = async (show) => [
 ];
 
 /** Tasks by their status and project. */
-export function Tasks({ status, onStatus, category, onCategory, text, criteria }: TasksProps) {
+export function Tasks({ status, onStatus, category, onCategory, searched, criteria }: TasksProps) {
   const projects = useOpen();
   const wanted = category?.value;
   const pages = usePages(
     useCallback(
-      (page: number) => requestTasks({ status, category: wanted, text, criteria }, page),
-      [status, wanted, text, criteria],
+      (page: number) => requestTasks({ status, category: wanted, text: searched?.text, criteria }, page),
+      [status, wanted, searched, criteria],
     ),
     { changes: [plan] },
   );

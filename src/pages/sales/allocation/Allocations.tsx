@@ -137,13 +137,13 @@ async function openAllocations({ id, PartNo, Qty }: TableRow) {
 function Lines({ params, kept }: { params: Criteria; kept: DslColumn[] }) {
   const [text, setText] = useState('');
   /** In force until another one takes its place, or the box is emptied. */
-  const [searched, setSearched] = useState('');
+  const [searched, setSearched] = useState({ text: '' });
   const request = useCallback(
     (pageindex: number) => {
-      const part = { DetailField_text: '型号', DetailField: 'PartNo', DetailFieldValue: searched };
+      const part = { DetailField_text: '型号', DetailField: 'PartNo', DetailFieldValue: searched.text };
       return ask(`${handler}List_Detail`, {
         query: { pageindex },
-        body: getParams(searched ? part : params),
+        body: getParams(searched.text ? part : params),
       });
     },
     [params, searched],
@@ -167,9 +167,9 @@ function Lines({ params, kept }: { params: Criteria; kept: DslColumn[] }) {
           placeholder="请输入型号"
           setText={(typed) => {
             setText(typed);
-            if (!typed) setSearched('');
+            if (!typed) setSearched({ text: '' });
           }}
-          onSearch={() => setSearched(text.trim())}
+          onSearch={() => setSearched({ text: text.trim() })}
         />
       </PagedTable>
       {line && <AllocationDialog {...{ line, deal }} onClose={() => setLine(undefined)} />}

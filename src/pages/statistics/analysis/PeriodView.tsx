@@ -76,15 +76,16 @@ function Totals({
   view: AnalysisView;
   asked: Asked;
 }) {
-  // The tiles of a period keep their titles until those of the next one have arrived.
-  const request = useCallback(
-    async () => ({ figures: await askForData(totals, asked), title: asked.title }),
-    [totals, asked],
-  );
-  const { content, retry } = useFigures(request);
-  const { figures = {}, title: place = asked.title } = content ?? {};
+  const request = useCallback(() => askForData(totals, asked), [totals, asked]);
+  const { content, waiting, retry } = useFigures(request);
+  // Those of the period before would stand under the name of this one.
+  const figures = (!waiting && content) || {};
   return (
-    <SummaryPanel title={heading} tiles={tiles.map((tile) => read(tile, place, figures))} retry={retry} />
+    <SummaryPanel
+      title={heading}
+      tiles={tiles.map((tile) => read(tile, asked.title, figures))}
+      retry={retry}
+    />
   );
 }
 

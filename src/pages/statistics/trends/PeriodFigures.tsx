@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { HeaderChild } from '@/components/figures/tiles';
+import { useToday } from '@/components/useToday';
 import { useFigures, type FigureRow } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
 import { Divider } from '@/components/ui/Divider';
@@ -23,17 +24,24 @@ const none: FigureRow = {};
 /** All figures of a period beside those of the one before, and the way to earlier periods. */
 export function PeriodFigures({ source, metrics, period }: PeriodFiguresProps) {
   const [back, setBack] = useState(0);
+  // Another day may begin another period.
+  useToday();
   const { Name, Date } = GetWeeklyDate(period, back);
   const { action } = period;
   const request = useCallback(
-    async () => (source ? requestFigures(metrics, { Page: source, Action: action, Date }) : none),
+    async (again: unknown) =>
+      source ? requestFigures(metrics, { Page: source, Action: action, Date }, !!again) : none,
     [source, metrics, action, Date],
   );
-  const { content, retry } = useFigures(request);
+  const { content, waiting, retry } = useFigures(request);
   return (
     <Card style={styles.card}>
       <TrendPeriodHeader unit={period.unit} name={Name} back={back} onChange={setBack} />
-      {retry ? <EmptyState onPress={retry} /> : <HeaderTop metrics={metrics} figures={content} />}
+      {retry ? (
+        <EmptyState onPress={retry} />
+      ) : (
+        <HeaderTop metrics={metrics} figures={waiting ? undefined : content} />
+      )}
     </Card>
   );
 }

@@ -22,13 +22,18 @@ export const GetHomeQuShi = <Reply>({ Page, Action, Type, modal, Date }: TrendCa
   ask<Reply>(`home/qushi/${Page}_${Action}.ashx?action=${modal ?? 'Count'}_${Type}`, { query: { Date } });
 
 /** The figures of a period by the server's names. Those that could not be read are unknown, and not 0. */
-export async function requestFigures(metrics: MetricRows, call: Omit<TrendCall, 'Type'>): Promise<FigureRow> {
+export async function requestFigures(
+  metrics: MetricRows,
+  call: Omit<TrendCall, 'Type'>,
+  again = false,
+): Promise<FigureRow> {
   const keys = metrics.flat().map(({ key = '' }) => key);
   const answers = await Promise.allSettled(keys.map((Type) => GetHomeQuShi<FigureRow>({ ...call, Type })));
   const failures = answers.flatMap((answer) => (answer.status === 'rejected' ? [answer.reason] : []));
   const over = failures.find((reason) => reason instanceof SessionOver);
   if (over) throw over;
-  if (failures.length === keys.length) throw failures[0];
+  // Read anew, the figures that stand there stay rather than lose some.
+  if (failures.length === keys.length || (again && failures.length)) throw failures[0];
   if (failures.length > 0) showFailure(failures[0], '部分数据加载失败，请重试');
   const unknown = (key: string) => ({
     [key]: undefined,
