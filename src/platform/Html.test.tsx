@@ -17,3 +17,13 @@ test('an empty tag that nobody knows neither parts a line nor takes a number', (
   expect(screen.getByText('不要')).toBeTruthy();
   expect(screen.queryByText(/3/)).toBeNull();
 });
+
+test.each([
+  '<tr><form><td>甲</td><td>乙</td></form></tr>',
+  '<tr style="display:flex"><td>甲</td><td>乙</td></tr>',
+  '<tr>甲<td>乙</td></tr>',
+])('a table keeps the words of %s', (row) => {
+  render(<Html html={`<table>${row}</table>`} baseUrl="http://erp/" width={300} onLink={jest.fn()} />);
+  expect(screen.getByText('甲')).toBeTruthy();
+  expect(screen.getByText('乙')).toBeTruthy();
+});

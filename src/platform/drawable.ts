@@ -31,18 +31,26 @@ function isKept(tag: string, [name, value = '']: string[]): boolean {
   return looks.test(name) || (tag === 'img' && pictureSizes.test(name));
 }
 
-const lines = /^(inline-)?(block|flex|grid|table|list-item)$/;
+const lines = /^(block|flex|grid|table|list-item)$/;
+const isInWords = (name: string) =>
+  !blocks.test(name) &&
+  defaultHTMLElementModels[name as keyof typeof defaultHTMLElementModels]?.contentModel !==
+    HTMLContentModel.block;
 const isElement = (node: Element['children'][number]): node is Element => 'attribs' in node;
+const isWords = (node: Element['children'][number]) => node.type === 'text' && /\S/.test(node.data);
 
 /** What stands side by side would run together: each part gets a line. */
 function partsInLines(row: Element): void {
   row.children = row.children.map((part) => {
-    if (!isElement(part) || blocks.test(part.name) || part.name === 'div') return part;
-    const line = row.cloneNode(false);
-    Object.assign(line, { name: 'div', attribs: {}, children: [part], parent: row });
-    part.parent = line;
-    return line;
+    return isElement(part) && isInWords(part.name) ? inLine(part, row) : part;
   });
+}
+
+function inLine(part: Element, around: Element): Element {
+  const line = part.cloneNode(false);
+  Object.assign(line, { name: 'div', attribs: {}, children: [part], parent: around });
+  part.parent = line;
+  return line;
 }
 
 const listTypes: Record<string, string> = {
@@ -64,7 +72,9 @@ function fillCovered(rows: Element): void {
   for (const row of rows.children.filter(isElement)) {
     if (row.name !== 'tr') continue;
     const cells: Element[] = [];
-    const own = row.children.filter(isElement).filter(({ name }) => cell.test(name));
+    const own = row.children.filter(isElement);
+    // What else somebody has put there would be lost.
+    if (!own.every(({ name }) => cell.test(name)) || row.children.some(isWords)) continue;
     const empty = () => {
       const place = row.cloneNode(false);
       Object.assign(place, { name: 'td', attribs: {}, parent: row });
@@ -114,8 +124,13 @@ export function makeDrawable(element: Element): void {
   if (tag === 'font') rules.unshift(['color', attribs.color]);
   if (tag === 'center') rules.unshift(['text-align', 'center']);
   const ruled = Object.fromEntries(rules);
-  if (tag === 'span' && lines.test(ruled.display)) element.name = 'div';
-  if (/flex|grid/.test(ruled.display)) partsInLines(element);
+  const around = element.parent as Element | null;
+  // Columns made of words; others of that kind stand within a sentence.
+  const isColumn = /^inline-/.test(ruled.display) && /\d/.test(ruled.width);
+  if ((lines.test(ruled.display) || isColumn) && isInWords(tag) && around?.children.at(-1) === element) {
+    around.children.splice(-1, 1, inLine(element, around));
+  }
+  if (/^(flex|grid)$/.test(ruled.display)) partsInLines(element);
   // The line height of the text around it is made for letters of the usual size.
   const [, size, unit] = /^([\d.]+)(px|pt)$/.exec(ruled['font-size'] ?? '') ?? [];
   if (size && !ruled['line-height']) rules.push(['line-height', `${Math.ceil(Number(size) * 1.5)}${unit}`]);

@@ -9,7 +9,21 @@ export function holdsKeyboard(close: () => void, holds: boolean): void {
   else if (closeEditor === close) closeEditor = undefined;
 }
 
-export const isEditorOpen = () => !!closeEditor;
+/** The latest touch began in an editor. */
+let isOwn = false;
+
+/** An editor tells of a touch in it. It doesn't claim that: the page couldn't be scrolled there, nor a word be selected. */
+export function touchesEditor(): boolean {
+  isOwn = true;
+  return false;
+}
+
+/** Whether the touch that begins is beside an open editor. Asked after `touchesEditor`. */
+export function isBesideEditor(): boolean {
+  const isBeside = !!closeEditor && !isOwn;
+  isOwn = false;
+  return isBeside;
+}
 
 export function closeKeyboard(): void {
   closeEditor?.();

@@ -1,7 +1,10 @@
 import { Platform } from 'react-native';
 
 /** What acts for whoever asks it, or never ends. */
-const handler = /[\\/](services_app|crm|channel)([\\/]|$)|\.ashx/i;
+const handler =
+  Platform.OS === 'web'
+    ? /[\\/]services_app([\\/]|$)|\.ashx/i
+    : /[\\/](services_app|crm|channel)([\\/]|$)|\.ashx/i;
 
 /** A browser sends the session along to where it has the app from: a text gets the files there, and nothing else. */
 const ownServer = Platform.OS === 'web' ? window.location.origin : undefined;

@@ -54,6 +54,7 @@ const pauseFor = (time: number) =>
 async function persist<Reply>(
   attempt: () => Promise<Reply>,
   isWanted: () => boolean,
+  longest = longestPause,
 ): Promise<Reply | undefined> {
   let pause = firstPause;
   do {
@@ -61,7 +62,7 @@ async function persist<Reply>(
       return await attempt();
     } catch {
       await pauseFor(pause);
-      pause = Math.min(2 * pause, longestPause);
+      pause = Math.min(2 * pause, longest);
     }
   } while (isWanted());
   return undefined;
@@ -102,7 +103,8 @@ export function connectGoEasy({ id }: { id: string }): void {
       if (isWanted()) goEasy.disconnect(unheeded);
       throw failure;
     });
-  own.opened = persist(connect, isWanted);
+  // While the service restores an earlier line it refuses at once, without asking its server.
+  own.opened = persist(connect, isWanted, 8000);
   const forgotten = [...subscriptions].filter(([, { answer }]) => answer);
   forgotten.forEach(([channel, subscription]) => subscribe(channel, subscription));
 }

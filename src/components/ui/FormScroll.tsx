@@ -1,6 +1,6 @@
-import { Platform, ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { InertView } from '@/platform/InertView';
-import { closeKeyboard, isEditorOpen } from '@/platform/keyboard';
+import { closeKeyboard, isBesideEditor } from '@/platform/keyboard';
 import { KeyboardRoom } from './KeyboardRoom';
 import { FormTexts, type TooLong } from './textLimits';
 
@@ -16,24 +16,33 @@ interface FormScrollProps extends ScrollViewProps {
 }
 
 /** A page of inputs. The one that is typed into stays above the keyboard. */
-export function FormScroll({ form, ...props }: FormScrollProps) {
+export function FormScroll({ form, children, contentContainerStyle, ...props }: FormScrollProps) {
+  const closesEditor = form && Platform.OS !== 'web';
   const scroll = (
     <ScrollView
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="interactive"
+      contentContainerStyle={closesEditor ? styles.whole : contentContainerStyle}
       {...props}
-    />
+    >
+      {closesEditor ? (
+        // A tap beside it closes an editor, too; browsers do that by themselves. Around the scroll view, this would stop it.
+        <View
+          onStartShouldSetResponder={isBesideEditor}
+          onResponderRelease={closeKeyboard}
+          style={[styles.whole, contentContainerStyle]}
+        >
+          {children}
+        </View>
+      ) : (
+        children
+      )}
+    </ScrollView>
   );
   const page = form ? (
     <FormTexts value={form.tooLong}>
-      <InertView
-        inert={form.resting}
-        // A tap beside it closes an editor, too. Browsers do that by themselves.
-        onStartShouldSetResponder={Platform.OS === 'web' ? undefined : isEditorOpen}
-        onResponderRelease={closeKeyboard}
-        style={styles.fill}
-      >
+      <InertView inert={form.resting} style={styles.fill}>
         {scroll}
       </InertView>
     </FormTexts>
@@ -43,4 +52,4 @@ export function FormScroll({ form, ...props }: FormScrollProps) {
   return Platform.OS === 'android' ? <KeyboardRoom>{page}</KeyboardRoom> : page;
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, whole: { flexGrow: 1 } });

@@ -7,7 +7,7 @@ import { openLink } from '@/services/links';
 import { asHtml } from './storedText';
 
 const look = {
-  p: { marginTop: 0, marginBottom: 6, lineHeight: 22 },
+  p: { marginTop: 0, marginBottom: 6 },
   ul: { marginTop: 0, marginBottom: 6 },
   ol: { marginTop: 0, marginBottom: 6 },
   a: { textDecorationLine: 'none' },

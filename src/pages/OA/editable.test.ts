@@ -27,6 +27,22 @@ test.each([
     '<p><img src="/a.png" width="100%" alt="图"></p>',
     '<p><img src="/a.png"/></p>',
   ],
+  ['a row', '<div style="display:flex"><span>SS34</span><span>1000</span></div>', '<p>SS34</p><p>1000</p>'],
+  [
+    'an empty point',
+    '<ol><li>一<br></li><li></li><li>三</li></ol>',
+    '<ol><li>一</li><li>&#160;</li><li>三</li></ol>',
+  ],
+  [
+    'a faint colour',
+    '<p><span style="background:rgba(0,0,0,0.2)">型号</span></p>',
+    '<p><span style="background-color: #CCCCCC">型号</span></p>',
+  ],
+  [
+    'what an article brings along',
+    '<p style="position:relative;background:transparent none repeat scroll 0% 0%;border-color:#333"><time>今天</time></p>',
+    '<p>今天</p>',
+  ],
   ['a plain text', '缺 <P-MOS>\n两盘', '<p>缺 &lt;P-MOS&gt;</p><p>两盘</p>'],
 ])('the editor gets %s in the form that it keeps', (_, stored, html) => {
   expect(editable(stored)).toEqual({ html: `<html>${html}</html>`, isWhole: true });
@@ -34,6 +50,7 @@ test.each([
 });
 
 test.each([
+  ['<ul style="list-style:none"><li>一</li></ul>', '<ul><li>一</li></ul>'],
   ['<table><tr><td>型号</td><td>SS34</td></tr></table>', '<p>型号 SS34</p>'],
   ['<ol><li>一<ul><li>甲</li></ul></li></ol>', '<ol><li>一</li></ol><ul><li>甲</li></ul>'],
   ['<ul><li>一<br>二</li></ul>', '<ul><li>一</li><li>二</li></ul>'],

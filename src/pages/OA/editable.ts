@@ -33,6 +33,8 @@ interface Place {
   look: Look;
   /** Blanks and line ends count. */
   isPre?: boolean;
+  /** What stands in it is laid out side by side. */
+  isRow?: boolean;
 }
 
 interface Line extends Omit<Place, 'look'> {
@@ -56,6 +58,10 @@ const marks: Record<string, Look | undefined> = {
   a: {},
   span: {},
   font: {},
+  label: {},
+  time: {},
+  abbr: {},
+  wbr: {},
 };
 /** Nobody reads what stands in these. */
 const unread = /^(head|title|meta|link|base|style|script)$/;
@@ -67,23 +73,30 @@ const otherLines =
 
 /** Rules that nobody misses. */
 const unmissed =
-  /^(-|mso-|margin|padding|line-height|letter-spacing|word-|font-(family|variant|stretch|kerning|feature|optical)|text-(indent|justify|autospace|underline|decoration-|rendering|size-adjust|wrap)|overflow|line-break|hyphens|orphans|widows|tab-|layout-grid|page|break-|box-sizing|(min-|max-)?(width|height)$|caret|outline|cursor|list-style-position|unicode-bidi|background-(clip|origin|size|position|repeat|attachment))/;
+  /^(-|mso-|margin|padding|line-height|letter-spacing|word-|font-(family|variant|stretch|kerning|feature|optical)|text-(indent|justify|autospace|underline|decoration-|rendering|size-adjust|wrap)|overflow|line-break|hyphens|orphans|widows|tab-|layout-grid|page|break-|box-sizing|(min-|max-)?(width|height)$|caret|outline|cursor|list-style-position|unicode-bidi|clear|transition|user-select|border-(color|radius|collapse|spacing|image)|background-(clip|origin|size|position|repeat|attachment))/;
 const neutral =
-  /^(0\w*|none|normal|auto|initial|inherit|unset|static|visible|baseline|disc|decimal|currentcolor|windowtext)\b/i;
+  /^(0\w*|none|normal|auto|initial|inherit|unset|static|relative|ltr|visible|baseline|transparent|currentcolor|windowtext)\b/i;
 
-/** As all three editors read it: nothing for one that can't be seen, null for what is none. */
+/** As all three editors read it, on white: nothing for one that can't be seen, null for what is none. */
 function colourOf(value: string): string | undefined | null {
   const colour = processColor(value);
   if (typeof colour !== 'number') return null;
-  const digits = (colour >>> 0).toString(16).padStart(8, '0').toUpperCase();
-  return digits.startsWith('00') ? undefined : `#${digits.slice(2)}`;
+  const strength = (colour >>> 24) / 255;
+  const parts = [16, 8, 0].map((shift) => 255 - Math.round((255 - ((colour >>> shift) & 255)) * strength));
+  return strength
+    ? `#${parts
+        .map((part) => part.toString(16).padStart(2, '0'))
+        .join('')
+        .toUpperCase()}`
+    : undefined;
 }
 
 const signs: Record<string, string> = {
   '&': '&amp;',
   '<': '&lt;',
   '>': '&gt;',
-  '"': '&#34;',
+  // Android's editor writes what it reads, and a quote would end the address.
+  '"': '%22',
   '\u00a0': '&#160;',
 };
 const escaped = (text: string) => text.replace(/[&<>\u00a0]/g, (sign) => signs[sign]);
@@ -127,7 +140,7 @@ function read(html: string): Editable {
   };
   const begin = ({ look: _, ...place }: Place) => {
     // A point of a list is one line.
-    if (place.point && lines.some(({ point }) => point === place.point)) lose();
+    if (place.point && lines.at(-1)?.point === place.point) lose();
     if (place.group && (place.align || place.tag !== 'p')) lose();
     line = { ...place, runs: [] };
     lines.push(line);
@@ -173,7 +186,7 @@ function read(html: string): Editable {
   /** The place that an element makes of the one around it, and whether it stands on lines of its own. */
   const placeOf = ({ name, attribs }: Element, around: Place) => {
     const look: Look = { ...around.look, ...marks[name] };
-    const place: Place = { ...around, look };
+    const place: Place = { ...around, look, isRow: false };
     let display: string | undefined;
     const colour = (key: 'color' | 'background-color', value: string) => {
       const read = colourOf(value);
@@ -183,7 +196,10 @@ function read(html: string): Editable {
     const rules: Record<string, (value: string) => void> = {
       color: (value) => colour('color', value),
       'background-color': (value) => colour('background-color', value),
-      background: (value) => colour('background-color', value),
+      background: (value) => {
+        if (/url|gradient/i.test(value)) lose();
+        else colour('background-color', /^[#\w]+(\([^)]*\))?/.exec(value)?.[0] ?? value);
+      },
       'font-size': (value) => {
         const [, size, unit] = /^([\d.]+)(px|pt)$/i.exec(value) ?? [];
         if (size) look['font-size'] = `${Math.round(Number(size) * (/pt/i.test(unit) ? 4 / 3 : 1))}px`;
@@ -206,6 +222,9 @@ function read(html: string): Editable {
         if (/line-through/i.test(value)) look.s = true;
         if (/overline|wavy/i.test(value)) lose();
       },
+      'list-style': (value) => {
+        if (/^([uo]l|li)$/.test(name) && !/\b(disc|decimal|inherit|initial)\b/i.test(value)) lose();
+      },
       'text-align': (value) => {
         const [side] = /center|right|end/i.exec(value) ?? [];
         place.align = side?.toLowerCase().replace('end', 'right');
@@ -216,9 +235,13 @@ function read(html: string): Editable {
       },
       display: (value) => {
         display = value.toLowerCase();
+        place.isRow = /^(flex|grid)$/.test(display);
+        // Columns made of words; others of that kind stand within a sentence.
+        if (/^inline-/.test(display) && /(^|[;\s])width:\s*\d/.test(attribs.style)) display = 'block';
       },
     };
     rules['text-decoration-line'] = rules['text-decoration'];
+    rules['list-style-type'] = rules['list-style'];
 
     if (name === 'center') place.align = 'center';
     if (attribs.align && name !== 'img') rules['text-align'](attribs.align);
@@ -252,10 +275,7 @@ function read(html: string): Editable {
     const { name, attribs, children } = element;
     if (unread.test(name)) return;
     if (embedded.test(name)) return lose();
-    if (name === 'br') {
-      if (around.point) lose();
-      return breakLine(around);
-    }
+    if (name === 'br') return breakLine(around);
     const { place, display } = placeOf(element, around);
     if (display === 'none') return lose();
     if (name === 'img') return addPicture(element, place);
@@ -276,18 +296,21 @@ function read(html: string): Editable {
       if (attribs.value || !/^[uo]l$/.test(place.group?.tag ?? '')) lose();
       place.point = {};
     }
-    const standsAlone = isLine || /^(block|flex|grid|table|list-item|table-row)$/.test(display ?? '');
+    const standsAlone =
+      isLine || around.isRow || /^(block|flex|grid|table|list-item|table-row)$/.test(display ?? '');
     if (standsAlone) end();
+    const before = lines.length;
     walk(children, place, depth + 1);
+    if (name === 'li' && lines.length === before) begin(place);
     if (standsAlone) end();
-    if (/^t[dh]$/.test(name)) addText(' ', around);
+    if (/^t[dh]$/.test(name) || display === 'table-cell') addText(' ', around);
   }
 
   walk(parseDocument(html).children, { tag: 'p', look: {} }, 0);
   end();
   const markup = written(lines);
   // An iPhone takes two links without a letter between them for one, and the same link twice in a word.
-  if (/<\/a><a |(<a [^<]*<\/a>)\S*\1/.test(markup)) lose();
+  if (/<\/a><a |(<a (?:(?!<\/a>).)*<\/a>)(?:(?!<\/(p|li|h\d)>)\S)*\1/.test(markup)) lose();
   return { html: `<html>${markup}</html>`, isWhole };
 }
 
