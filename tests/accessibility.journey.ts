@@ -66,8 +66,8 @@ for (const [address, { role, press = [] }] of Object.entries(visits)) {
 const pagesHaveTabs =
   "axe.configure({ rules: [{ id: 'scrollable-region-focusable', selector: ':not(:has([inert]))' }] })";
 
-/** Prompts are pale on purpose, in inputs even more so, and the colours of amounts and states are given. */
-const givenColours = ['#999999', '#d8dadc', '#ff0000', '#07c160', '#e1a54e'];
+/** Amounts and states are red in the whole system. */
+const givenColours = ['#ff0000'];
 /** Of charts and rankings, with white figures in their bars. */
 const givenGround = '#416afe';
 

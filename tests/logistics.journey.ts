@@ -20,7 +20,7 @@ test('what a customer has signed for goes on to the next list', async ({ page, s
   sandbox.server.faults.add({ kind: 'delay', path: 'action=Proce', ms: '2500' });
   await signFor.nth(1).tap();
   await signFor.first().tap();
-  await expect(page.getByText(/^签收失败，\d+：.+\n\d+ 已签收$/)).toBeVisible();
+  await expect(page.getByText(/^签收失败，\w+：.+\n\w+ 已签收$/)).toBeVisible();
   await page.getByRole('button', { name: '确定' }).tap();
   await expect(page.getByText(number)).not.toBeInViewport();
   await page.getByRole('tab', { name: '已签收' }).tap();
@@ -35,7 +35,7 @@ test('goods without a stock row are shelved by their receipt', async ({ page, sa
     .getByRole('button', { name: /扫描库位/ })
     .first()
     .tap();
-  await expect(page).toHaveURL(new RegExp(`ScanBillPutOnKuWei\\?id=${id}$`));
+  await expect(page).toHaveURL(new RegExp(`ScanBillPutOnKuWei\\?id=${id}(&|$)`));
 });
 
 test('a courier is ordered once both parties are known, and a refusal is told', async ({ page, sandbox }) => {

@@ -71,9 +71,10 @@ test('a report that the server fails can be read once it is back', async ({ page
 });
 
 test('the page that draws the charts starts without an origin, as on phones', async ({ page }) => {
-  const said = new Promise((resolve) => page.exposeFunction('say', resolve));
+  const said: string[] = [];
+  await page.exposeFunction('say', (text: string) => said.push(text));
   await page.addInitScript('window.ReactNativeWebView = { postMessage: (text) => window.say(text) }');
   await page.goto('about:blank');
   await page.setContent(inlined('src/components/chart/page/chart.html'));
-  expect(await said).toBe('{"event":"ready"}');
+  await expect.poll(() => said).toContain('{"event":"ready"}');
 });

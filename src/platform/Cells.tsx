@@ -86,6 +86,6 @@ const styles = StyleSheet.create({
   cells: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   cell: { paddingLeft: 10 },
   text: { fontSize: 14, fontVariant: ['tabular-nums'], color: '#000' },
-  title: { fontSize: 13, color: 'rgb(153,153,153)' },
+  title: { fontSize: 13, color: '#737373' },
   frozen: { zIndex: 1, backgroundColor: '#fff' },
 });

@@ -77,7 +77,7 @@ const styles = {
     fontSize: 13,
     textOverflow: 'ellipsis',
     whiteSpace: 'nowrap',
-    color: 'rgb(153,153,153)',
+    color: '#737373',
   },
   titleButton: { display: 'flex', minWidth: 0, maxWidth: '100%' },
   frozen: { position: 'sticky', left: 0, zIndex: 1, backgroundColor: '#fff' },

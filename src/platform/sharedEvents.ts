@@ -3,6 +3,13 @@ import type { ChannelLine } from './erpChannels';
 /** A browser opens six connections to a server, and each stream holds one: so many windows listen side by side at most. */
 const mostInFront = 3;
 
+interface Said {
+  tab: number;
+  listens: boolean;
+  isHidden?: boolean;
+  isAnswer?: boolean;
+}
+
 /**
  * Hears the server's events at an address until the returned function is called, or the server refuses them. A tab listens
  * for itself. Hidden, it goes on until another one says that it listens, and begins anew when it comes to the front.
@@ -17,7 +24,7 @@ export function hearEvents(address: string, on: Parameters<ChannelLine['listen']
 
   const listen = () => {
     later.clear();
-    others.postMessage({ tab, listens: true });
+    others.postMessage({ tab, listens: true, isHidden: !isInFront() });
     if (source) return;
     const opened = (source = new EventSource(address));
     opened.onopen = on.open;
@@ -40,7 +47,12 @@ export function hearEvents(address: string, on: Parameters<ChannelLine['listen']
   const giveWay = () => {
     if (later.size >= (isInFront() ? mostInFront : 1)) close();
   };
-  others.onmessage = ({ data }: MessageEvent<{ tab: number; listens: boolean }>) => {
+  others.onmessage = ({ data }: MessageEvent<Said>) => {
+    // The tab in front answers a hidden one, and that gives way.
+    if (isInFront() && (data.isHidden || data.isAnswer)) {
+      if (data.isHidden && source) others.postMessage({ tab, listens: true, isAnswer: true });
+      return;
+    }
     if (data.listens) later.add(data.tab);
     else later.delete(data.tab);
     giveWay();

@@ -7,7 +7,7 @@ const reach = 24;
 const interval = 350;
 
 /** A busy phone hears late of a tap: it counts when it was made. */
-export const tappedAt = (): number => window.event?.timeStamp ?? performance.now();
+export const tappedAt = (): number => window.event?.timeStamp || performance.now();
 
 let last: { time: number; x: number; y: number; button: Element } | undefined;
 

@@ -1,2 +1,2 @@
 /** Phones have the app's code with them, and connections enough. */
-export const inTurn = <Reply>(send: () => Promise<Reply>): Promise<Reply> => send();
+export const inTurn = <Reply>(send: () => Promise<Reply>, _isChange?: boolean): Promise<Reply> => send();

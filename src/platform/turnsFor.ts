@@ -1,14 +1,18 @@
-/** Lets so many begin at once; the others wait. The newest goes first: it belongs to what is in front. */
+/**
+ * Lets so many begin at once; the others wait. Changes go in their order, before the readings. Of those the newest goes first:
+ * it belongs to what is in front.
+ */
 export function turnsFor(places: number) {
   let free = places;
-  const waiting: (() => void)[] = [];
-  return async function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
+  const changes: (() => void)[] = [];
+  const readings: (() => void)[] = [];
+  return async function inTurn<Result>(work: () => Promise<Result>, isChange = false): Promise<Result> {
     if (free > 0) free--;
-    else await new Promise<void>((start) => waiting.push(start));
+    else await new Promise<void>((start) => (isChange ? changes : readings).push(start));
     try {
       return await work();
     } finally {
-      const next = waiting.pop();
+      const next = changes.shift() ?? readings.pop();
       if (next) next();
       else free++;
     }

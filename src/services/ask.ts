@@ -173,7 +173,7 @@ export async function change<Reply = unknown>(
   if (underWay.has(value)) throw stillSaving;
   underWay.add(sent).add(value);
   try {
-    const said = await answerTo(path, call);
+    const said = await answerTo(path, { ...call, isChange: true });
     const isRecord = typeof said === 'object' && said !== null;
     const reply = (isRecord ? said : {}) as Answer<Reply>;
     const reason = (typeof said === 'string' ? refusalIn(said) : undefined) ?? refusal(reply, said);

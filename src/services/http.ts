@@ -115,6 +115,8 @@ export interface RequestOptions extends Pick<
 > {
   /** Leaves the loading overlay alone. */
   quiet?: boolean;
+  /** Keeps its place among the changes that wait. */
+  isChange?: boolean;
 }
 
 let underWay = 0;
@@ -144,7 +146,7 @@ export function quietly<Result>(run: () => Result): Result {
 export async function post<Reply = unknown>(
   path: string,
   body: string | FormData,
-  { quiet = isQuiet, ...options }: RequestOptions = {},
+  { quiet = isQuiet, isChange, ...options }: RequestOptions = {},
 ): Promise<Reply> {
   const loud = !quiet && !QuietPaths.some((fragment) => path.includes(fragment));
   if (loud) countLoud(1);
@@ -157,7 +159,7 @@ export async function post<Reply = unknown>(
     return ErpHttpClient.post<Reply>(path, body, options);
   };
   try {
-    return (await inTurn(send)).data;
+    return (await inTurn(send, isChange)).data;
   } catch (failure) {
     throw exceptionText(replyOf(failure)) ?? failure;
   } finally {

@@ -8,6 +8,7 @@ import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { AppColor } from '@/components/ui/theme';
 import { onBack } from '@/platform/backButton';
 import { InertView } from '@/platform/InertView';
+import { newSight } from '@/platform/useMoved';
 import { ApiNext } from '@/services/endpoints';
 import { showPendingApprovals } from '@/services/notices';
 import { useUser } from '@/services/state';
@@ -22,7 +23,10 @@ const Pages = createBottomTabNavigator<Record<HomePage['route'], undefined>>();
 export default function Home_index() {
   /** Built when it is first asked for. */
   const [menu, setMenu] = useState<'unbuilt' | 'open' | 'closed'>('unbuilt');
-  const openMenu = () => setMenu('open');
+  const openMenu = () => {
+    newSight();
+    setMenu('open');
+  };
   const closeMenu = useCallback(() => setMenu('closed'), []);
   // Only here: a page that the menu has opened has a "back" of its own.
   useFocusEffect(useCallback(() => (menu === 'open' ? onBack(closeMenu) : undefined), [menu, closeMenu]));

@@ -1,6 +1,7 @@
 import { ask, change, showFailure, type Change } from '@/services/ask';
 import { unsubscribeChannel } from '@/services/channel';
 import type { Fields } from '@/services/endpoints';
+import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { resetTo } from '@/services/navigation';
 import { recordsOf } from '@/services/rows';
@@ -62,7 +63,19 @@ function goOnAs(reply: SwitchReply): void {
   resetTo('TabRoutes');
 }
 
-export async function switchTo(account: string): Promise<void> {
+let isSwitching = false;
+
+/** One switch at a time: whoever has tapped a second account would go on as the first, and not know it. */
+async function alone(goOver: () => Promise<void>): Promise<void> {
+  if (isSwitching) return $ShowToast({ type: 'warning', text: '正在切换账号，请稍候' });
+  isSwitching = true;
+  await goOver().finally(() => (isSwitching = false));
+}
+
+export const switchTo = (account: string) => alone(() => goInto(account));
+export const returnToMain = () => alone(goBack);
+
+async function goInto(account: string): Promise<void> {
   const reply = await GetHomeQieHuan(account);
   if (!reply) return;
   const { UserNo = '', MainUserNo = '' } = reply;
@@ -70,7 +83,7 @@ export async function switchTo(account: string): Promise<void> {
   goOnAs(reply);
 }
 
-export async function returnToMain(): Promise<void> {
+async function goBack(): Promise<void> {
   const { UserNo, MainUserNo } = store.getState().Last_info;
   const { app_channel } = store.getState().login;
   const reply = await GetHomeQieHuanMain(UserNo, MainUserNo);

@@ -57,15 +57,13 @@ export function AppUpgrade() {
           </Text>
         </ScrollView>
         <View style={styles.buttons}>
-          {(newer || unknown) && (
-            <Btn
-              quiet
-              title="取消"
-              onPress={() => setVisible(false)}
-              btnStyle={styles.button}
-              textStyle={styles.cancelTitle}
-            />
-          )}
+          <Btn
+            quiet
+            title="取消"
+            onPress={() => setVisible(false)}
+            btnStyle={styles.button}
+            textStyle={styles.cancelTitle}
+          />
           {newer && <Btn title="升级" onPress={upgrade} btnStyle={styles.button} />}
         </View>
       </View>

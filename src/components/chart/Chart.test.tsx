@@ -61,9 +61,9 @@ it('shows the figures under a finger, and takes no other message', async () => {
   render(<Chart chart={chart} rows={rowsOf(1234.5)} />);
   await act(async () => undefined);
   for (const nonsense of ['{', 'null', '{"event":"touched","place":"x"}', '{"event":"open"}']) say(nonsense);
-  expect(screen.queryByText('1,234.5')).toBeNull();
+  expect(screen.queryByText('1,234.50')).toBeNull();
   say({ event: 'touched', place: 0 });
-  screen.getByText('1,234.5');
+  screen.getByText('1,234.50');
 });
 
 it('has failed when its page keeps silent, but not behind another page, where phones do not start it', async () => {

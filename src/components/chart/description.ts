@@ -1,11 +1,11 @@
-import { thousands } from '@/services/format';
+import { formatAmount, thousands } from '@/services/format';
 import type { Drawing } from './drawing';
 
 const kinds = { bars: '柱状图', lines: '折线图', ring: '环形图', radar: '雷达图' };
 
 /** As a chart writes its figures. */
 export const figureOf = (value: number | null | undefined) =>
-  typeof value === 'number' ? thousands(Math.round(value * 100) / 100) : '--';
+  typeof value !== 'number' ? '--' : Number.isInteger(value) ? thousands(value) : formatAmount(value);
 
 /** Nobody listens to more. */
 const told = 12;

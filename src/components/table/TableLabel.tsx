@@ -2,7 +2,7 @@ import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
-import { AppColor, finger } from '@/components/ui/theme';
+import { AppColor, ink, finger } from '@/components/ui/theme';
 import { Cells } from '@/platform/Cells';
 import { MovesAlong, titlesIdOf } from '@/platform/sideways';
 import type { SortEntry, TableProps } from './tableProps';
@@ -64,7 +64,7 @@ interface SortTitleProps {
 }
 
 function SortTitle({ label, status, onPress }: SortTitleProps) {
-  const color = status ? AppColor.colorRed : AppColor.ColorGrey;
+  const color = status ? AppColor.colorRed : ink.hint;
   return (
     <Pressable accessibilityRole="button" onPress={onPress} style={styles.sortTitle}>
       <Text numberOfLines={1} style={[styles.title, { color }]}>

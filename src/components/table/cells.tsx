@@ -76,7 +76,7 @@ export function partNumberCell(
             selectable
             numberOfLines={2}
             onPress={() => Copy(partNo, '型号已复制成功')}
-            style={styles.pressedText}
+            style={[styles.pressedText, partNo.length > 14 && styles.long]}
           >
             {partNo}
           </Text>
@@ -180,6 +180,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: space.md,
     borderColor: AppColor.TP,
   },
+  long: { fontSize: 14 },
   underlined: { textDecorationLine: 'underline' },
   part: { gap: space.xs },
   icons: { flexDirection: 'row', alignItems: 'center', gap: space.sm },

@@ -11,6 +11,7 @@ import {
 } from '@/components/table';
 import { textOf } from '@/services/format';
 import { totalOf, type BillRecord } from '@/services/rows';
+import { figureFields } from '../engine/lineFields';
 import type { Upload } from './useUpload';
 
 interface LineTable {
@@ -24,6 +25,10 @@ interface LineTable {
   /** Stands beside the camera, for the lines that have it. Keep it the same function. */
   lineIcon?: (line: BillRecord) => PartIcon | undefined;
 }
+
+const figures = new Set<string>(figureFields);
+const figureAtRight = (column: DslColumn): DslColumn =>
+  figures.has(column.key) ? { alignSelf: 'flex-end', ...column } : column;
 
 /** What the line table and its titles show. */
 export function useLineTable({
@@ -56,7 +61,7 @@ export function useLineTable({
             lineIcon?.(line),
           ]
         : [];
-    return processData(createTableColumn(columns, { PartNo: partNumberCell(iconsOf) }));
+    return processData(createTableColumn(columns.map(figureAtRight), { PartNo: partNumberCell(iconsOf) }));
   }, [columns, upload, lineIcon]);
 
   const translateX = useTableOffset();

@@ -59,7 +59,7 @@ function Complaints({ party: { handler, complaints } }: PartyProps) {
   );
   return (
     <HighSearch options={options} chosen={options[0]} onChoose={pages.showFirst} total={rowCountOf(pages)}>
-      <TabList {...{ pages, card }} />
+      <TabList {...{ pages, card }} underTotals />
       <AddButton label="新增投诉与建议" onPress={() => openPage(page)} />
     </HighSearch>
   );

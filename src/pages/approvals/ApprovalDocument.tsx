@@ -7,7 +7,7 @@ import { RecordPage, type RecordTab } from '@/components/record/RecordPage';
 import { useDeed } from '@/components/ui/Deed';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
-import { AppColor, ink } from '@/components/ui/theme';
+import { ink } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
 import { goodsColumns } from '@/documents/engine/columns';
 import { billTabs } from '@/documents/page/billTabs';
@@ -145,7 +145,7 @@ function Document({ type }: { type: ApprovalType }) {
                 : {
                     text: '通过',
                     icon: 'ant/check',
-                    backgroundColor: AppColor.colorGreen,
+                    backgroundColor: ink.green,
                     onPress: () => act(approve, 'pass'),
                   },
               decided === 'unpass'

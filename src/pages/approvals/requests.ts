@@ -47,6 +47,10 @@ export interface Judged {
   name: string;
 }
 
+/** "未审核通过" and "审核通过后才能…" are reasons against it. */
+const isSaid = (done: string, answer: string) =>
+  new RegExp(`(^|[^未不先经])${done}(?!后|才)|已经${done}`).test(answer);
+
 const underWay = new Set<string>();
 
 /**
@@ -82,7 +86,7 @@ const action =
     if (!reply) return false;
     const answer = answerOf(reply) || done;
     showAlert(name || '提示', answer);
-    return answer.includes(done);
+    return isSaid(done, answer);
   };
 
 export const ShenHeShenQingPast = action(ApiNext.SH_ShenQingPast, '审核通过', '审核失败，请重试');

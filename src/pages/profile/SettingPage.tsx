@@ -3,7 +3,7 @@ import { Platform, ScrollView, StyleSheet } from 'react-native';
 import { ListMenu } from '@/components/ui/Card';
 import { ListItem } from '@/components/ui/ListItem';
 import { Text } from '@/components/ui/Text';
-import { AppColor, space } from '@/components/ui/theme';
+import { ink, space } from '@/components/ui/theme';
 import { Caption } from '@/components/ui/Titles';
 import { showAlert } from '@/platform/alert';
 import {
@@ -62,6 +62,6 @@ function SettingItem({ name, title, desc, explanation, refused }: PermissionReco
 
 const styles = StyleSheet.create({
   page: { paddingBottom: space.xl },
-  open: { color: AppColor.ColorGrey },
-  closed: { color: AppColor.colorYellow },
+  open: { color: ink.hint },
+  closed: { color: ink.orange },
 });

@@ -24,15 +24,16 @@ export default function AddWiFi() {
   const { SelectWiFi } = usePageParams<AddWiFiParams>();
   const leave = useLeave();
   const [wifi, setWifi] = useState<WifiInfo>();
-  const [ticked, setTicked] = useState(false);
+  const [chosen, setChosen] = useState<string>();
   const read = useCallback(() => currentWifi().then(setWifi, () => undefined), []);
   // Without it no phone tells its network.
   useEffect(() => void askFor('location').then(read), [read]);
 
   const known = !!wifi?.BSSID && !!wifi.SSID;
+  const ticked = known && chosen === wifi.BSSID;
   const select = () => {
     if (wifi && !ticked) SelectWiFi?.(wifi);
-    setTicked(!ticked);
+    setChosen(ticked ? undefined : wifi?.BSSID);
   };
   return (
     <View style={styles.page}>

@@ -18,7 +18,7 @@ export default function NoticeList() {
   const pages = usePages(GetOaNoticeList, { changes: [notices] });
   return (
     <View style={styles.page}>
-      <TabList pages={pages} card={NoticeCard} />
+      <TabList pages={pages} card={NoticeCard} underTotals />
       <AddButton label="发布公告" onPress={() => openPage('GongGaoEdit')} />
     </View>
   );

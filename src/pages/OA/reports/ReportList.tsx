@@ -128,7 +128,7 @@ function Reports({ type, params, unread }: ReportsProps) {
     },
     [kind, type],
   );
-  return <TabList pages={pages} card={ReportCard} />;
+  return <TabList pages={pages} card={ReportCard} underTotals />;
 }
 
 const styles = StyleSheet.create({

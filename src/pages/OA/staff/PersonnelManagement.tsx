@@ -7,7 +7,7 @@ import { MenuTile, MenuTiles } from '@/components/ui/MenuTile';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { IconButton, WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, space } from '@/components/ui/theme';
+import { AppColor, ink, edge, space } from '@/components/ui/theme';
 import { BlockTitle } from '@/components/ui/Titles';
 import { useLeave } from '@/components/useLeave';
 import { showError } from '@/services/constants';
@@ -36,7 +36,7 @@ const steps: readonly Step[] = [
     status: '待转正',
     title: '转正管理',
     icon: 'ion/ribbon',
-    color: AppColor.colorGreen,
+    color: ink.green,
     page: 'BecomeMemberManage',
   },
   { status: '待离职', title: '离职管理', icon: 'ion/exit', color: '#f78180', page: 'LeaveMangae' },

@@ -79,7 +79,7 @@ export function Tasks({ status, onStatus, category, onCategory, searched, criter
           {total !== undefined && `共${total}条`}
         </Text>
       </View>
-      <TabList pages={pages} card={BacklogItem} size={30} />
+      <TabList pages={pages} card={BacklogItem} size={30} underTotals={!searched} />
       {projects.isOpen && (
         <AskedOptions ask={offerProjects} onClose={projects.onClose}>
           {(options) => (

@@ -86,7 +86,7 @@ function List({ params }: { params: Criteria }) {
   const pages = usePages(request, { changes: [handler] });
   return (
     <View style={{ flex: 1 }}>
-      <TabList pages={pages} card={FollowUpCard} layout={layout} />
+      <TabList pages={pages} card={FollowUpCard} layout={layout} underTotals />
       <AddButton label="新增客户跟进" onPress={() => openPage('CustomerVisitPlan')} />
     </View>
   );

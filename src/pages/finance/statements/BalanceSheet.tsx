@@ -44,13 +44,13 @@ const Overview = () => (
     <View style={styles.totals}>
       <Total title="资产" color={AppColor.MianColor} />
       <Icon name="ion/chevron-back" size={16} color={ink.red} />
-      <Total title="负债+所有者权益" color={AppColor.colorYellow} />
+      <Total title="负债+所有者权益" color={ink.orange} />
     </View>
     <ListMenu>
       {[...Object.entries(assets), ...Object.entries(liabilities)].map(([title, amount]) => (
         <View key={title} style={styles.row}>
           <Text kind="title">{title}</Text>
-          <Text kind="title" style={{ color: title in assets ? AppColor.MianColor : AppColor.colorYellow }}>
+          <Text kind="title" style={{ color: title in assets ? AppColor.MianColor : ink.orange }}>
             {formatAmount(amount)}
           </Text>
         </View>

@@ -63,13 +63,13 @@ export function BillsUnderWay({ path, page, list, title, most, seen }: Definitio
   );
 }
 
-const Bill = ({ bill: { BillID, PENO, CompanyName, CreateTime, Address } }: { bill: BillRecord }) => (
+const Bill = ({ bill: { PENO, CompanyName, CreateTime, Address } }: { bill: BillRecord }) => (
   <Card style={styles.bill}>
     <View style={styles.head}>
       <Text strong numberOfLines={1} style={styles.company}>
         {textOf(CompanyName)}
       </Text>
-      <Text kind="note">{`${textOf(BillID)}  ${shortTime(textOf(CreateTime))}`}</Text>
+      <Text kind="note">{shortTime(textOf(CreateTime))}</Text>
     </View>
     <Divider />
     <Text kind="note" numberOfLines={1}>

@@ -20,7 +20,7 @@ export default function ReceiptToShelve() {
       ({
         icon: 'ion/scan',
         name: '扫描库位',
-        onPress: () => openPage('ScanBillPutOnKuWei', { id: firstId(StockID, BillID) }),
+        onPress: () => openPage('ScanBillPutOnKuWei', { id: firstId(StockID, BillID), BillID }),
       }) as const,
     [BillID],
   );

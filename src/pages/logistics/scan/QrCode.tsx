@@ -10,6 +10,7 @@ import { usePictureReader } from '@/platform/codeReader';
 import { pickMedia } from '@/platform/mediaPicker';
 import { allows, askFor, needsEncryption, openSystemSettings, watchPermission } from '@/platform/permissions';
 import { $ShowToast } from '@/services/events';
+import { beginToLook } from './justTaken';
 import { QrCodeMask } from './QrCodeMask';
 import { usePinch } from './usePinch';
 import type { Pause } from './useScan';
@@ -33,6 +34,11 @@ export function QrCode({ topTitle, barCodeCallback, passesOver, pause }: QrCodeP
   const { zoom, fingers } = usePinch();
   const { readPicture, page } = usePictureReader();
   const taken = useRef(false);
+  const here = useRef(true);
+  useEffect(() => {
+    here.current = true;
+    return () => void (here.current = false);
+  }, []);
   const [rests, setRests] = useState(false);
   const [isReading, setIsReading] = useState(false);
   /** A notice may open another page above this one. */
@@ -65,16 +71,21 @@ export function QrCode({ topTitle, barCodeCallback, passesOver, pause }: QrCodeP
     if (!assets?.length) return;
     setIsReading(true);
     const text = await readPicture(assets[0].uri).catch(() => null);
+    if (!here.current) return;
     setIsReading(false);
     if (text) barCodeCallback(text);
     else $ShowToast({ type: 'error', text: text === null ? '识别失败，请重试' : '图片中没有识别到条码' });
   };
 
   const isBusy = Boolean(pause) || isReading;
+  const looks = camera === 'on' && isInFront && !rests && !isBusy;
+  useEffect(() => {
+    if (looks) beginToLook();
+  }, [looks]);
   return (
     // The mask above the camera would keep the fingers from it.
     <View {...fingers} style={styles.page}>
-      {camera === 'on' && isInFront && !rests && !isBusy && (
+      {looks && (
         <CodeCamera torch={torch} zoom={zoom} onCode={fromCamera} onFailure={() => setCamera('off')} />
       )}
       {page}

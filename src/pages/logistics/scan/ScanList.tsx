@@ -22,21 +22,11 @@ interface ScanListProps {
 /** A scanner that makes room for the documents at its step once a code has been taken. */
 export function ScanList({ flow, path }: ScanListProps) {
   const [isScanning, setIsScanning] = useState(true);
-  // Its paper may still lie before the camera when the next one is to be scanned.
-  const [last, setLast] = useState<string>();
-  const { scan, pause, dialog } = useScan(flow, (code) => {
-    setLast(code);
-    setIsScanning(false);
-  });
+  const { scan, pause, passesOver, dialog } = useScan(flow, () => setIsScanning(false));
   return (
     <View style={styles.page}>
       {isScanning ? (
-        <QrCode
-          topTitle={flow.title}
-          barCodeCallback={scan}
-          passesOver={(code) => code === last}
-          pause={pause}
-        />
+        <QrCode topTitle={flow.title} barCodeCallback={scan} passesOver={passesOver} pause={pause} />
       ) : (
         <>
           <PillButton icon="ion/scan" title={flow.title} onPress={() => setIsScanning(true)} />

@@ -1,5 +1,6 @@
 import { AppEvents } from '@/services/events';
 import { flows, type ScanPageKey } from './flows';
+import { beginToLook, isJustTaken, noteTaken } from './justTaken';
 import type { ScanParams } from './useScan';
 
 const asked = (key: ScanPageKey, code: string, params: ScanParams = {}) => flows[key].request?.(code, params);
@@ -50,16 +51,36 @@ test('a label of something else is told, and opens nothing', () => {
   expect(flows.ScanBillPutOn.done('Stock;12', {}).open).toBeUndefined();
 });
 
-test('the label of a place that was just scanned is no batch', () => {
-  const { ScanCodePutOnKuWei: place, ScanCodePutOnPiHao: batch } = flows;
-  place.request?.('A-01', { id: 1 });
-  expect([batch.passesOver?.('A-01'), place.passesOver?.('A-01'), batch.passesOver?.('2612')]).toEqual([
-    true,
-    false,
-    false,
-  ]);
-  jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 10_000);
-  expect(batch.passesOver?.('A-01')).toBe(false);
+test('the bare label of the goods is neither their place nor their batch', () => {
+  const params = { id: 30001873, BillID: '77' };
+  for (const code of ['30001873', '77']) {
+    expect(flows.ScanCodePutOnKuWei.passesOver?.(code, params)).toBe(true);
+    expect(asked('ScanCodePutOnPiHao', code, params)).toBeUndefined();
+  }
+  expect(asked('ScanCodePutOnKuWei', '78', params)).toBeDefined();
+});
+
+test('a label is taken once as long as it is seen; a shelf takes other goods, and is no batch', () => {
+  jest.useFakeTimers();
+  const seen = (...times: number[]) =>
+    times.map((time) => {
+      jest.advanceTimersByTime(time);
+      return [
+        isJustTaken('A-01', '扫描库位', true),
+        isJustTaken('A-01', '扫描批号', true),
+        isJustTaken('A-01', '扫码出货'),
+      ];
+    });
+  noteTaken('A-01', '扫描库位');
+  expect(isJustTaken('A-02', '扫码出货')).toBe(false);
+  const [still, gone] = [
+    [false, true, true],
+    [false, false, false],
+  ];
+  expect(seen(4000, 1000, 1400, 1400, 1600)).toEqual([still, still, still, still, gone]);
+  beginToLook();
+  expect(seen(4000, 1600)).toEqual([still, gone]);
+  jest.useRealTimers();
 });
 
 test.each<[ScanPageKey, action: string]>([

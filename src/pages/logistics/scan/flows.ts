@@ -3,7 +3,7 @@ import { formOf } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import { AppEvents } from '@/services/events';
 import { textOf } from '@/services/format';
-import type { ScanFlow } from './useScan';
+import type { ScanFlow, ScanParams } from './useScan';
 
 /** A document's code is its type and its id. */
 export const partsOf = (code: string) => {
@@ -47,38 +47,26 @@ const goods = (title: string): ScanFlow => ({
   failed: { say: '扫码失败' },
 });
 
-/** What was scanned last as a place, and as a batch. It may still be before the camera when the other one is wanted. */
-const last: Partial<Record<'place' | 'batch', { code: string; time: number }>> = {};
-
-const isJustTaken = (kind: keyof typeof last, code: string) =>
-  last[kind]?.code === code && Date.now() - last[kind].time < 8 * second;
+/** A label may be the bare id: that of the goods, or of their receipt, for which the scanner has been opened. */
+const isOwn = (code: string, { id, BillID }: ScanParams) => [id, BillID].some((own) => String(own) === code);
 
 /** Gives a stock row its place, or its batch. */
-const shelving = (
-  [own, other]: (keyof typeof last)[],
-  title: string,
-  path: string,
-  say: string,
-  failure: string,
-  refusal: string,
-): ScanFlow => ({
-  title,
-  passesOver: (code) => isLabel(code) || isJustTaken(other, code),
-  request(Code, { id = '' }) {
-    if (isLabel(Code)) return undefined;
-    last[own] = { code: Code, time: Date.now() };
-    return { path, query: { StockID: id }, body: formOf({ Code }), sets: id };
-  },
-  done(code) {
-    // The answer may have taken a while.
-    last[own] = { code, time: Date.now() };
-    return { say, leaveAfter: second };
-  },
-  failed: { say: failure, leaveAfter: second },
-  refused: { say: refusal },
-});
+function shelving(title: string, path: string, say: string, failure: string, refusal: string): ScanFlow {
+  const isNone = (code: string, params: ScanParams) => isLabel(code) || isOwn(code, params);
+  return {
+    title,
+    takesAgain: true,
+    passesOver: isNone,
+    request: (Code, params) =>
+      isNone(Code, params)
+        ? undefined
+        : { path, query: { StockID: params.id ?? '' }, body: formOf({ Code }), sets: params.id },
+    done: () => ({ say, leaveAfter: second }),
+    failed: { say: failure, leaveAfter: second },
+    refused: { say: refusal },
+  };
+}
 const place = shelving(
-  ['place', 'batch'],
   '扫描库位',
   'houqin/shangjia.ashx?action=ShangJia',
   '已上架',
@@ -86,7 +74,6 @@ const place = shelving(
   '这不是库位',
 );
 const batch = shelving(
-  ['batch', 'place'],
   '扫描批号',
   'houqin/shangjia.ashx?action=ShangJia_DC',
   '已更新批号',
@@ -117,7 +104,7 @@ export const flows: Record<ScanPageKey, ScanFlow> = {
   ScanCodeDelivery: {
     title: '扫码出货',
     request: step(ApiNext.ScanCodeProce, '派送中'),
-    done: () => ({ say: '派送中', leaveAfter: second }),
+    done: (code) => ({ say: `派送中，${code}`, leaveAfter: second }),
     failed: { say: '派送失败' },
   },
   ExpressDelivery: {

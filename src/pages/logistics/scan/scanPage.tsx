@@ -6,8 +6,8 @@ import { useScan } from './useScan';
 /** The scanner with what a code leads to. */
 export const scanPageOf = (key: ScanPageKey) =>
   function ScanPage() {
-    const { title, passesOver } = flows[key];
-    const { scan, pause, dialog } = useScan(flows[key]);
+    const { title } = flows[key];
+    const { scan, pause, passesOver, dialog } = useScan(flows[key]);
     return (
       <View style={styles.page}>
         <QrCode topTitle={title} barCodeCallback={scan} passesOver={passesOver} pause={pause} />

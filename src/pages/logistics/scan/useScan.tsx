@@ -5,6 +5,7 @@ import { nameOfChange, type Change } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import type { StackPage } from '@/services/navigation';
 import { report, type Reply } from '../report';
+import { isJustTaken, noteTaken } from './justTaken';
 
 /** What the page was opened with. */
 export type ScanParams = Partial<Record<'id' | 'BillID' | 'BillPage', string | number>>;
@@ -23,7 +24,9 @@ export interface ScanFlow {
   /** Over the frame. */
   title: string;
   /** Codes that may still be before the camera when the scanner opens. */
-  passesOver?: (code: string) => boolean;
+  passesOver?: (code: string, params: ScanParams) => boolean;
+  /** Takes a code again that it has just taken, but none that another scanner has. */
+  takesAgain?: boolean;
   /** The request that a code leads to; none for a code that doesn't belong here. */
   request?: (code: string, params: ScanParams) => ({ path: string } & Change<Reply>) | undefined;
   done: (code: string, reply: Reply, params?: ScanParams) => Outcome;
@@ -40,7 +43,7 @@ const waiting = new Map<string, (reply?: Reply, reason?: string) => void>();
 
 /** Carries a flow out: `scan` takes the codes, `dialog` stands over the page. */
 export function useScan(
-  { request, done, failed, refused = failed }: ScanFlow,
+  { title, request, done, failed, refused = failed, passesOver, takesAgain }: ScanFlow,
   after?: (code: string) => void,
 ) {
   const navigation = useNavigation();
@@ -70,7 +73,11 @@ export function useScan(
   };
 
   const scan = (code: string) => {
-    if (!request) return follow(done(code, {}));
+    if (!request) {
+      const outcome = done(code, {});
+      if (outcome.open) noteTaken(code, title);
+      return follow(outcome);
+    }
     const step = request(code, params);
     if (!step) return fail(refused, code);
     const { path, ...call } = step;
@@ -79,6 +86,7 @@ export function useScan(
     const isFirst = !waiting.has(key);
     waiting.set(key, (reply, reason) => {
       if (!reply) return fail(failed, code, reason);
+      noteTaken(code, title);
       follow(done(code, reply, params));
       after?.(code);
     });
@@ -89,5 +97,6 @@ export function useScan(
     onRead.current?.();
     onRead.current = undefined;
   };
-  return { scan, pause, dialog: <SureModal ref={dialog} sure={read} /> };
+  const passes = (code: string) => !!passesOver?.(code, params) || isJustTaken(code, title, takesAgain);
+  return { scan, pause, passesOver: passes, dialog: <SureModal ref={dialog} sure={read} /> };
 }

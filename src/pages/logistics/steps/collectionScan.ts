@@ -24,6 +24,7 @@ const collectionScan: ComponentType = defineSteps({
       fields,
       onward: {
         label: '开始扫码',
+        stays: true,
         path: ApiNext.CgScanCodeProce,
         Proce: '拿货中',
         done: '已开始拿货',

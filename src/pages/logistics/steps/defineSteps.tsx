@@ -33,6 +33,8 @@ interface Onward {
   Proce: string;
   done: string;
   failed: string;
+  /** The document is still at its step after it. */
+  stays?: true;
 }
 
 /** A step on the way of the goods, and the list of what stands at it. */
@@ -100,9 +102,10 @@ function Steps({ steps, page, docTitle, tapShowsFirst, params, position }: Steps
   // eslint-disable-next-line react-hooks/rules-of-hooks -- a way never gets longer or shorter
   const lists = steps.map((step) => useStep(step, params));
   const { send, notices } = useSend();
-  const sendOn = useSteady((step: number, { BillID }: Row, onward: Onward) => {
+  const sendOn = useSteady((step: number, { BillID, PENO }: Row, onward: Onward) => {
     const [, deal] = lists[step];
-    void deal(BillID, () => send(onward, textOf(BillID)));
+    const act = () => send(onward, textOf(BillID), textOf(PENO) || textOf(BillID));
+    void (onward.stays ? act() : deal(BillID, act));
   });
   const tabs = useMemo(
     () =>
@@ -139,11 +142,15 @@ function useSend() {
     unread.current.push(text);
     dialog.current?.settingModal(unread.current.join('\n'));
   };
-  const send = async ({ path, Proce, done, failed }: Onward, BillID: string): Promise<boolean> => {
+  const send = async (
+    { path, Proce, done, failed }: Onward,
+    BillID: string,
+    name: string,
+  ): Promise<boolean> => {
     setUnderWay((count) => count + 1);
     const isDone = await report(path, { body: { Code: `;${BillID}`, Proce } }, (reply, reason) => {
-      const text = reply ? `${BillID} ${done}` : [`${failed}，${BillID}`, reason].filter(Boolean).join('：');
-      if (navigation.isFocused()) say(text);
+      const text = reply ? `${name} ${done}` : [`${failed}，${name}`, reason].filter(Boolean).join('：');
+      if (navigation.isFocused() && dialog.current) say(text);
       // The user has left, and thinks that it went well.
       else if (!reply) $ShowToast({ type: 'error', text });
     });

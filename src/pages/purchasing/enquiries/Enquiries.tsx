@@ -19,7 +19,7 @@ import {
   type CellsByKey,
   type TableRow,
 } from '@/components/table';
-import { AppColor, px2dp } from '@/components/ui/theme';
+import { AppColor, ink, px2dp } from '@/components/ui/theme';
 import { ask } from '@/services/ask';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
@@ -49,7 +49,7 @@ const drawer: Drawer<keyof typeof criteria> = {
   ],
 };
 
-const replied = { text: '已回复', color: AppColor.colorGreen };
+const replied = { text: '已回复', color: ink.green };
 const statuses: Record<string, ReturnType<Parameters<typeof statusCell>[0]>> = {
   '0': { text: '未回复', color: AppColor.Color6 },
   '1': replied,
