@@ -61,6 +61,9 @@ interface Sent<Of, Content> {
 /** A change that the user has made must show: a reading after it that fails is tried again so often, and after that time. */
 const repeats = { most: 2, pause: 3000 };
 
+/** The user's own doing, the weightiest first. */
+const own: readonly unknown[] = ['creation', 'change'] satisfies Cause[];
+
 /** What is as young as this is still true when the user comes back. A clock may have been set back. */
 const young = 2000;
 
@@ -84,7 +87,7 @@ export function useLoader<Of, Content>({
   const send = useCallback(
     function send(of: Of, load: Load<Content>, again: Cause | false, left = repeats.most): Promise<void> {
       clearTimeout(repeating.current);
-      const sent: Sent<Of, Content> = { of, load, at: Date.now(), state: 'under way' };
+      const sent: Sent<Of, Content> = { of, load, at: Date.now(), again, state: 'under way' };
       latest.current = sent;
       const run = () =>
         newest(
@@ -105,7 +108,7 @@ export function useLoader<Of, Content>({
             latest.current = stands ? shown : sent;
             latest.current.state = 'failed';
             latest.current.again = again;
-            if (again === 'change' && left)
+            if (own.includes(again) && left)
               repeating.current = setTimeout(() => void send(of, load, again, left - 1), repeats.pause);
             if (stands) setOutcome((now) => (again || now.failed ? now : { ...now, failed: true, reason }));
             else {
@@ -151,13 +154,16 @@ export function useLoader<Of, Content>({
     const { current } = latest;
     if (!current || current.done) return;
     const { of, load, at, state } = current;
+    const pending = state !== 'there' && current.again;
     const isWanted = {
+      creation: true,
       change: true,
       return: state === 'failed' || (!lasting && state === 'there' && Math.abs(Date.now() - at) > young),
       network: state === 'failed',
     }[cause];
     // What a change has made out of date is so until it has been read.
-    if (isWanted) void send(of, load, (state === 'failed' && current.again) || cause);
+    const again = own.find((one) => one === cause || one === pending) as Cause | undefined;
+    if (isWanted) void send(of, load, again ?? cause);
   });
 
   const { reload } = actions;

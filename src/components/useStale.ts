@@ -6,10 +6,10 @@ import { painted } from '@/platform/painted';
 import { AppEvents } from '@/services/events';
 
 /**
- * Why something is read again: the server has taken a change, its page is in front again, or the network is back, which helps
- * what has failed.
+ * Why something is read again: the server has taken a new record or another change, its page is in front again, or the network
+ * is back, which helps what has failed.
  */
-export type Cause = 'change' | 'return' | 'network';
+export type Cause = 'creation' | 'change' | 'return' | 'network';
 
 /**
  * Tells when something that a page shows may be out of date. `changes` are the beginnings of the paths whose changes, sent by
@@ -26,6 +26,7 @@ export function useStale(changes: readonly string[], act: (cause: Cause) => void
     const comeBack = () => void painted().then(() => !stopped && isInFront() && run('return'));
     let stopped = false;
     const stops = [
+      AppEvents.addListener('Created', (path) => void (isMeant(path) && run('creation'))),
       AppEvents.addListener('Written', (path) => void (isMeant(path) && run('change'))),
       navigation?.addListener('blur', () => {
         left = true;

@@ -11,6 +11,8 @@ interface CodeCameraProps {
   torch: boolean;
   /** From 0 to 1. */
   zoom: number;
+  /** The camera has started. */
+  onReady?: () => void;
   /** Called for the first code of every frame. */
   onCode: (text: string) => void;
   /** There is no camera, or the user doesn't let the app have it. */
@@ -18,7 +20,7 @@ interface CodeCameraProps {
 }
 
 /** The back camera over the whole parent, which reads the codes in front of it. */
-export function CodeCamera({ torch, zoom, onCode, onFailure }: CodeCameraProps) {
+export function CodeCamera({ torch, zoom, onReady, onCode, onFailure }: CodeCameraProps) {
   // A browser keeps the first function that it was given.
   const scanned = useSteady(({ data, type }: { data: string; type: string }) => {
     // Android's word for a code that it can't read.
@@ -33,6 +35,7 @@ export function CodeCamera({ torch, zoom, onCode, onFailure }: CodeCameraProps) 
       enableTorch={torch}
       zoom={zoom}
       barcodeScannerSettings={settings}
+      onCameraReady={onReady}
       onBarcodeScanned={scanned}
       onMountError={onFailure}
       style={StyleSheet.absoluteFill}

@@ -1,6 +1,6 @@
 import { AxiosError } from 'axios';
 import { showAlert } from '@/platform/alert';
-import { ask, askText, write } from './ask';
+import { ask, askSaved, askText, write } from './ask';
 import { AppEvents } from './events';
 import { post } from './http';
 import { processWide } from './processWide';
@@ -141,4 +141,13 @@ test('without an answer a change may have been taken all the same', async () => 
   answer.mockRejectedValue('单号重复');
   await write('Save', {}, '提交失败');
   expect(toast.mock.calls).toEqual([['CG7：未收到答复，可能已经提交，请先查看再重试'], ['单号重复']]);
+});
+
+test.each([
+  [{ Msg: '' }, undefined],
+  [[{ id: 1 }], [{ id: 1 }]],
+  [{ rows: [{ id: 1 }] }, [{ id: 1 }]],
+])('of %j the saved list is %j', async (reply, saved) => {
+  answer.mockResolvedValue(reply);
+  expect(await askSaved('View')).toEqual(saved);
 });

@@ -90,7 +90,8 @@ export async function askRecord(path: string, call?: Call): Promise<BillRecord> 
 /** A list that the user has saved; nothing as long as there is none. A refusal mustn't pass for that: he may save over his own. */
 export async function askSaved<Entry extends object>(path: string): Promise<Entry[] | undefined> {
   const saved = await ask(path);
-  if (Array.isArray(saved)) return recordsOf(saved) as Entry[];
+  const entries = recordsOf(saved) as Entry[];
+  if (Array.isArray(saved) || entries.length) return entries;
   const refused = refusalIn(saved);
   if (refused !== undefined || isException(messageOf(saved))) throw refused ?? messageOf(saved);
   return undefined;
@@ -109,6 +110,8 @@ export interface Change<Reply> extends Call {
   refusal?: (reply: Answer<Reply>, said: unknown) => string | undefined;
   /** The record of which it sets a value. Until the server has taken that one, there is no other for the same path and record. */
   sets?: unknown;
+  /** It makes a new record: lists show it to the user at once. */
+  creates?: boolean;
   /** Names what is changed in a message about its failure, where that doesn't stand before the user. */
   about?: () => string;
 }
@@ -118,9 +121,12 @@ export const stillSaving = '上一次修改还在保存，请稍后再试';
 
 const lostAnswer = '未收到答复，可能已经提交，请先查看再重试';
 
+/** Failures of changes that were sent without a network. The others have left, though it may be gone by now. */
+const neverLeft = new WeakSet();
+
 /** Why a change has failed, as far as the app knows: the server may have taken one to which nobody has answered. */
 export const failureOf = (reason: unknown, failure: string) =>
-  isUnanswered(reason) && !isOffline() ? lostAnswer : failure;
+  isUnanswered(reason) && !neverLeft.has(reason as object) ? lostAnswer : failure;
 
 const refusals =
   /失败|无权|无法|不能|不可|不允许|不足|不存在|已存在|重复|有误|错误|未(保存|提交|删除|上传|修改)|[未不]成功/;
@@ -165,13 +171,15 @@ const underWay = new Set<string>();
  */
 export async function change<Reply = unknown>(
   path: string,
-  { refusal = refusalIn, sets, about: _, ...call }: Change<Reply> = {},
+  { refusal = refusalIn, sets, creates, about: _, ...call }: Change<Reply> = {},
 ): Promise<Answer<Reply> | undefined> {
   const sent = nameOfChange(path, call);
   const value = sets === undefined ? sent : `${path} ${String(sets)}`;
   if (underWay.has(sent)) return undefined;
   if (underWay.has(value)) throw stillSaving;
   underWay.add(sent).add(value);
+  const tell = () => AppEvents.emit(creates ? 'Created' : 'Written', path);
+  const wasOffline = isOffline();
   try {
     const said = await answerTo(path, { ...call, isChange: true });
     const isRecord = typeof said === 'object' && said !== null;
@@ -179,11 +187,12 @@ export async function change<Reply = unknown>(
     const reason = (typeof said === 'string' ? refusalIn(said) : undefined) ?? refusal(reply, said);
     // Whatever an ordinary reply means to a handler, one that names an exception has failed.
     if (reason !== undefined || isException(messageOf(said))) throw reason ?? messageOf(said);
-    AppEvents.emit('Written', path);
+    tell();
     return reply;
   } catch (reason) {
+    if (wasOffline && isUnanswered(reason)) neverLeft.add(reason as object);
     // Somebody may have been faster, or the answer alone is lost: what pages show of it can't be trusted.
-    if (!(reason instanceof SessionOver)) AppEvents.emit('Written', path);
+    if (!(reason instanceof SessionOver)) tell();
     throw reason;
   } finally {
     underWay.delete(sent);

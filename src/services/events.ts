@@ -13,6 +13,8 @@ interface Events {
   code: { code: string; BillPage: string; BillID: string };
   /** The ERP server has taken a change, on the path with its query, or may have: what shows it is out of date. */
   Written: string;
+  /** The same, where the change has made a new record. */
+  Created: string;
   /** The user has logged out, or the session has expired. */
   SessionEnded: undefined;
   /** The session has ended or goes on as another account: what was kept of the user must go. */

@@ -1,4 +1,5 @@
 import gcoord from 'gcoord';
+import { currentPosition } from '@/platform/position';
 import { formEncode } from './endpoints';
 import { plain } from './http';
 import { settings } from './settings';
@@ -22,3 +23,12 @@ export async function addressAt({ latitude, longitude }: Position, withLandmark 
   if (!result?.address) throw new Error('No address');
   return result.address + ((withLandmark && result.address_reference?.landmark_l2?.title) || '');
 }
+
+const patience = 30_000;
+
+/** Where the user is. Neither the question for leave nor the service has to be answered. */
+export const addressHere = () =>
+  Promise.race([
+    currentPosition().then((position) => addressAt(position)),
+    new Promise<never>((_, reject) => setTimeout(() => reject(new Error('No address')), patience)),
+  ]);

@@ -99,6 +99,7 @@ export function filterMxBillIdDate(rows: LineRow[], field = ''): LineGroup[] {
   return groupBy(rows, (row) => `${row.BillID}_${valueOf(row)}`).map((lines, index) => ({
     dataDan: { ...lines[0], SubTotalAddTax: totalOf(lines) },
     dataMx: lines,
+    id: `${textOf(lines[0].BillID)} ${valueOf(lines[0])}`,
     index,
     groupFieldValue: valueOf(lines[0]),
     billId: lines[0].BillID,

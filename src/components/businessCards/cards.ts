@@ -29,9 +29,9 @@ export const businessCards = 'BusinessCards';
 
 const allCards = async () => (await readItem<ContactCard[]>(businessCards)) ?? [];
 
-async function change(edit: (cards: ContactCard[]) => ContactCard[]) {
+async function change(edit: (cards: ContactCard[]) => ContactCard[], creates = false) {
   await changeItem<ContactCard[]>(businessCards, (cards) => edit(cards ?? []));
-  AppEvents.emit('Written', businessCards);
+  AppEvents.emit(creates ? 'Created' : 'Written', businessCards);
 }
 
 /** One page of the user's cards whose name, company or title holds the text. They stay on this phone. */
@@ -47,6 +47,6 @@ export const keepCard = (card: Partial<ContactCard>) =>
       return cards.map((kept) => (kept.id === card.id ? { ...kept, ...card } : kept));
     const addTime = dayjs().format('YYYY/MM/DD');
     return [{ name: '', company: '', ...card, id: Date.now(), addTime }, ...cards];
-  });
+  }, card.id === undefined);
 
 export const dropCard = (id: number) => change((cards) => cards.filter((card) => card.id !== id));

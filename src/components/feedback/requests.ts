@@ -2,7 +2,7 @@ import { writeFiles } from '@/services/ask';
 import type { PickedAsset } from '../media/picked';
 
 const save = (path: string) => (files: readonly PickedAsset[], fields: Record<string, string>) =>
-  writeFiles(path, { files, fields }, '提交失败');
+  writeFiles(path, { files, fields, creates: true }, '提交失败');
 
 /** Opinions. */
 export const SaveFeedback = save('sys/feedback.ashx?action=Save');

@@ -25,6 +25,7 @@ export const SetCell = (tablename: string, columns: readonly DslColumn[]): Promi
   change('sys/sys_cell.ashx?action=Save', {
     query: { tablename },
     body: formOf({ DetailData: JSON.stringify(columnsAsSent(columns)) }),
+    sets: tablename,
   });
 
 /** The server goes back to its own layout. */

@@ -92,8 +92,12 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
         ref={longList}
         {...frame}
         data={rows}
-        renderItem={({ item }) => <ListItem item={item} />}
-        keyExtractor={keyOf}
+        renderItem={({ item, index }) => (
+          <StillRows order={[nameOf(item, index)]}>
+            <ListItem key={keyOf(item, index)} item={item} />
+          </StillRows>
+        )}
+        keyExtractor={byPlace}
         ListHeaderComponent={ListHeaderComponent}
         ListFooterComponent={footer || undefined}
         initialNumToRender={10}
@@ -138,8 +142,7 @@ function Rows<Row>({ rows, ListItem }: RowsProps<Row>) {
     if (keys.has(id) && index >= first && drawn !== rows) return null;
     const key = keys.has(id) ? `${id} ${index}` : id;
     keys.add(key);
-    // Rows that are numbered by their places are told apart by their documents.
-    order.push(`${key} ${textOf((row as { BillID?: unknown } | null)?.BillID)}`);
+    order.push(nameOf(row, index, key));
     return <ListRow key={key} item={row} ListItem={Item} />;
   });
   return <StillRows order={order}>{list}</StillRows>;
@@ -160,6 +163,13 @@ function keyOf(row: unknown, index: number): string {
   const { id, BillID } = (row ?? {}) as { id?: unknown; BillID?: unknown };
   return textOf(id) || textOf(BillID) || String(index);
 }
+
+/** Rows that are numbered by their places are told apart by their documents. */
+const nameOf = (row: unknown, index: number, key = keyOf(row, index)) =>
+  `${key} ${textOf((row as { BillID?: unknown } | null)?.BillID)}`;
+
+/** A place stays, so that it knows of another row that comes there. */
+const byPlace = (_: unknown, index: number) => String(index);
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, marginTop: 6 },

@@ -62,7 +62,7 @@ export function useCardFields({ BillPage, fields, storage, restored, hidden, key
     // Settings that are opened meanwhile begin with these.
     patch(() => edited);
     try {
-      await change(`${path}Save`, { body: formOf({ BillPage, DetailData }) });
+      await change(`${path}Save`, { body: formOf({ BillPage, DetailData }), sets: BillPage });
     } catch (reason) {
       patch((now) => (now === edited && entries ? entries : now));
       throw reason;

@@ -50,9 +50,13 @@ test('an edit reads the page in front anew, and a new entry leads to the first',
   await act(async () => AppEvents.emit('Written', 'Notice'));
   await act(async () => answers[1].resolve(replyOf({ page: 2, edited: true })));
   expect(pages.current).toMatchObject({ currentPage: 2, rows: [{ edited: true }] });
+  // A colleague has added one meanwhile.
   await act(async () => AppEvents.emit('Written', 'Notice'));
-  await answer(2, { page: 2 });
-  await answer(3, { page: 1, isNew: true });
+  await answer(2, { page: 2, edited: 'again' });
+  expect(pages.current).toMatchObject({ currentPage: 2, rows: [{ edited: 'again' }] });
+  await act(async () => AppEvents.emit('Created', 'Notice'));
+  await answer(3, { page: 2 });
+  await answer(4, { page: 1, isNew: true });
   expect(pages.current).toMatchObject({ currentPage: 1, rows: [{ isNew: true }] });
 });
 

@@ -69,7 +69,7 @@ export function usePages<Shown = Row>(
         let at = pageindex;
         let page = pageOf(await request(at));
         // What stood on a later page may also have gone since; its footer would go with it.
-        const isElsewhere = !page.rows.length || (again === 'change' && hasGrown(page.total));
+        const isElsewhere = !page.rows.length || (again === 'creation' && hasGrown(page.total));
         if (isElsewhere && at > 1) page = pageOf(await request((at = 1)));
         const rows = arrange(page.rows);
         return { total: page.total, rows, pageindex: at, judgedEmpty: !rows.length };

@@ -129,7 +129,7 @@ export const uploadPictures = (
 ): void =>
   UploadSelect(async (picked) => {
     if (!picked?.assets?.length || picked.didCancel || picked.errorCode) return;
-    const about = nameElsewhere(target.PENO);
+    const about = nameElsewhere(target.PENO || String(target.BillID));
     if (await ErpUpload({ ...target, asset: picked.assets }, failure, about))
       $ShowToast({ type: 'success', text: `${about()}上传成功` });
     // The answer alone may be lost.

@@ -20,6 +20,8 @@ export function useAdd<Item>(
   });
   const form = use(FormTexts);
   const id = useId();
+  /** Whoever has picked some may pick more while those are being read. */
+  const picks = useRef(0);
   // Files that come after their form has closed belong to no other one.
   const isGone = useRef(false);
   useEffect(() => {
@@ -30,8 +32,9 @@ export function useAdd<Item>(
     };
   }, [form, id]);
   return async () => {
+    picks.current++;
     form?.set(id, stillReading);
-    const picked = await kind.pick().finally(() => form?.delete(id));
+    const picked = await kind.pick().finally(() => --picks.current || form?.delete(id));
     if (!isGone.current) take(picked);
   };
 }

@@ -15,7 +15,7 @@ interface PagedTableProps extends Pick<TableProps, 'containerItemHeight' | 'onIt
 
 /** A table that comes page by page. It loads its first page when it is mounted, and for each new request. */
 export function PagedTable({ pages, columns, children, ...settings }: PagedTableProps) {
-  const { rows, total, currentPage, setCurrentPage, judgedEmpty, failed, load } = pages;
+  const { rows, total, currentPage, asked, setCurrentPage, judgedEmpty, failed, load } = pages;
 
   const start = useEffectEvent(pages.showFirst);
   useEffect(() => start(), [load]);
@@ -27,6 +27,7 @@ export function PagedTable({ pages, columns, children, ...settings }: PagedTable
       failed={failed}
       isEmpty={judgedEmpty || failed}
       page={currentPage}
+      asked={asked}
       foot={
         // The user may see no row of a page, and have to go on from there.
         (total > 0 || currentPage > 1) && (

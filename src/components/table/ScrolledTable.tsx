@@ -17,6 +17,8 @@ interface ScrolledTableProps {
   isEmpty?: boolean;
   /** Number of the page whose rows are shown. Another one is read from its top. */
   page?: number;
+  /** What the rows have been asked for with: so are those of another filter. */
+  asked?: unknown;
   /** Above the titles; it scrolls away with the rows. */
   children?: ReactNode;
   foot?: ReactNode;
@@ -29,6 +31,7 @@ export function ScrolledTable({
   failed,
   isEmpty,
   page = 1,
+  asked,
   children,
   foot,
 }: ScrolledTableProps) {
@@ -36,11 +39,11 @@ export function ScrolledTable({
   const { window, props, toTop } = useScrollWindow();
   const { data } = table;
 
-  const read = useRef(page);
+  const read = useRef({ page, asked });
   useEffect(() => {
-    if (read.current !== page) toTop();
-    read.current = page;
-  }, [data]); // eslint-disable-line react-hooks/exhaustive-deps -- not before the rows of the page are there
+    if (read.current.page !== page || read.current.asked !== asked) toTop();
+    read.current = { page, asked };
+  }, [data, asked]); // eslint-disable-line react-hooks/exhaustive-deps -- not before the rows of the page are there
 
   return (
     <ScrollWindowContext value={window}>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { openPage } from '@/services/navigation';
 import { ClearSell, CustomColumns, SetCell } from '../layout';
 import type { DslColumn } from '../layout/layout';
@@ -32,13 +32,25 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
     pulled: true,
   });
   const columns = content ?? others;
+  const saving = useRef<Promise<unknown>>(undefined);
   const settings = () => (
     <CustomColumns
       columns={columns ?? []}
-      load={() => load(tablename)}
+      load={async () => {
+        await saving.current;
+        return load(tablename);
+      }}
       save={async (arranged) => {
-        await SetCell(tablename, arranged);
+        // Settings that are opened meanwhile begin with these.
         patch(() => arranged);
+        const saved = SetCell(tablename, arranged);
+        saving.current ??= saved.catch(() => undefined).finally(() => (saving.current = undefined));
+        try {
+          await saved;
+        } catch (reason) {
+          patch((now) => (now === arranged && content ? content : now));
+          throw reason;
+        }
         onSave?.(arranged);
       }}
       restore={async () => {

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRead } from '@/components/held';
 import { BillListNewMx } from '@/components/list/cards/BillListNewMx';
@@ -39,21 +39,25 @@ export default function PartyDocuments({ party }: PartyProps) {
 /** How many documents of each type there are, as soon as the server has told. One that can't be counted keeps its number. */
 function useCounts(types: readonly RelatedDocuments[], BillID: Id | undefined): (number | undefined)[] {
   const [counted, setCounted] = useState<{ of?: Id; counts: Record<number, number> }>({ counts: {} });
+  const newest = useRef({});
   useRecord(
     BillID,
-    (party) =>
-      Promise.all(
+    (party) => {
+      const reading = (newest.current = {});
+      return Promise.all(
         types.map(async ({ id }) => {
           // The server counts for suppliers under the same name.
           const query = { tabs: id, BillPage: 'CusList', id: party };
           const call = { query, body: formOf(), quiet: true };
           const count = numberOf((await ask<Row>('stock/select.ashx?action=Count', call))[id]);
+          if (newest.current !== reading) return;
           setCounted((now) => ({
             of: party,
             counts: { ...(now.of === party && now.counts), [id]: count },
           }));
         }),
-      ),
+      );
+    },
     { changes: [] },
   );
   return types.map(({ id }) => (counted.of === BillID ? counted.counts[id] : undefined));

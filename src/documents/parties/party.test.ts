@@ -13,6 +13,7 @@ beforeEach(() => asked.mockReset());
 test.each([
   ['known', async () => ({ 12: year }), [year, flat]],
   ['failing, as they were', async () => Promise.reject(new Error('timeout')), [year, flat]],
+  ['gone', async () => ({}), [flat, flat]],
 ])('a page shows with its curves, %s', async (_, answer, curves) => {
   asked.mockImplementation(answer);
   const { total, rows } = await suppliers.withCurves(page);

@@ -86,7 +86,7 @@ export function defineParty<Key extends string>(definition: PartyDefinition<Key>
   const handler = `${folder}/${folder}.ashx`;
 
   /** Those that have been read, for when reading them anew fails. */
-  const known = new Map<string, number[]>();
+  const known = new Map<string, readonly number[]>();
   AppEvents.addListener('UserChanged', () => known.clear());
 
   /** Gives each row of a page the curve of its last twelve months; a flat one where the server has none. */
@@ -97,8 +97,8 @@ export function defineParty<Key extends string>(definition: PartyDefinition<Key>
     const curves = await ask<Record<string, number[]>>(
       `${folder}/${folder}_data.ashx?action=Line_RMBAmount`,
       { query: { BillID } },
-    ).catch(() => ({}));
-    Object.entries(curves).forEach(([id, curve]) => curve && known.set(id, curve));
+    ).catch(() => undefined);
+    if (curves) rows.map((row) => textOf(row.BillID)).forEach((id) => known.set(id, curves[id] ?? flat));
     return {
       ...reply,
       rows: rows.map((row) => ({ ...row, datasets: known.get(textOf(row.BillID)) ?? flat })),

@@ -19,6 +19,8 @@ test.each([
   [0, false],
   [[{ MsgText: '[来源单据未审核通过，不能审核]' }], false],
   [[{ MsgText: '[尚未审核通过]' }], false],
+  [[{ MsgText: '[来源单据没有审核通过]' }], false],
+  [[{ MsgText: '[无法审核通过]' }], false],
   [[{ MsgText: '[来源单据审核通过后才能审核]' }], false],
   [[{ MsgText: '[林建川已审核通过该单据]' }], true],
 ])('after the answer %j the document is approved: %s', async (answer, isApproved) => {

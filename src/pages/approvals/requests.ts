@@ -47,9 +47,9 @@ export interface Judged {
   name: string;
 }
 
-/** "未审核通过" and "审核通过后才能…" are reasons against it. */
+/** "没有审核通过" and "审核通过后才能…" are reasons against it. */
 const isSaid = (done: string, answer: string) =>
-  new RegExp(`(^|[^未不先经])${done}(?!后|才)|已经${done}`).test(answer);
+  new RegExp(`(^|[^未不先经])${done}(?!后|才)|已经${done}`).test(answer.replace(/没有|不能|无法/g, '未'));
 
 const underWay = new Set<string>();
 
@@ -57,7 +57,7 @@ const underWay = new Set<string>();
  * Decides on a document, and ends with whether that is done. One decision at a time, whichever page it comes from: a second one
  * could pass the next stage too.
  */
-export async function decide({ type, BillID }: Judged, act: () => Promise<boolean>): Promise<boolean> {
+export async function decide({ type, BillID, name }: Judged, act: () => Promise<boolean>): Promise<boolean> {
   const key = ownKey(`${type.BillPage} ${BillID}`);
   if (underWay.has(key)) {
     $ShowToast({ type: 'warning', text: stillSaving });
@@ -67,7 +67,7 @@ export async function decide({ type, BillID }: Judged, act: () => Promise<boolea
   try {
     return await act();
   } catch (reason) {
-    showFailure(reason, '审核失败，请重试');
+    showFailure(reason, '审核失败，请重试', name);
     return false;
   } finally {
     underWay.delete(key);

@@ -63,29 +63,38 @@ export default function SelectUser() {
   const [typed, setTyped] = useState('');
   const [page, setPage] = useState(1);
 
+  /** The whole list has come. */
+  const isWhole = useRef(false);
   const search = useCallback(
-    (text: string) => read(text, async () => rowsOf(await request(text, cusid))),
+    (text: string) =>
+      read(text, async () => {
+        const found = rowsOf(await request(text, cusid));
+        if (!text) isWhole.current = true;
+        return found;
+      }),
     [read, request, cusid],
   );
   const wholeList = useRef<Promise<void>>(undefined);
-  const isTicked = useRef(false);
   useEffect(() => {
     const load = () => (wholeList.current = search(''));
     // On Android the page slides in first.
     const timer = setTimeout(load, Platform.OS === 'android' ? 300 : 0);
     return () => clearTimeout(timer);
   }, [search]);
+  const newest = useRef({});
   const searchFor = async (text: string) => {
+    const own = (newest.current = {});
     // What was chosen before is found and ticked in the whole list. A choice of one replaces it anyway.
-    if (multipleSelect && !isTicked.current) {
+    if (multipleSelect && !isWhole.current) {
       await wholeList.current;
-      if (!isTicked.current) await search('');
+      if (newest.current === own && !isWhole.current) await (wholeList.current = search(''));
     }
-    await search(text);
+    if (newest.current === own) await search(text);
   };
   /** A pull or another page brings back the whole list: what was searched for no longer holds. */
   const reload = () => {
     setTyped('');
+    newest.current = {};
     return search('');
   };
 
@@ -99,9 +108,6 @@ export default function SelectUser() {
     );
     setTicked(new Map(places.flatMap((place) => (place < 0 ? [] : [[keys[place], rows[place]]]))));
   }
-  useEffect(() => {
-    isTicked.current = !!ticked;
-  }, [ticked]);
   const toggle = useSteady((place: number) =>
     setTicked((now = new Map()) => {
       const next = new Map(multipleSelect || now.has(keys[place]) ? now : []);

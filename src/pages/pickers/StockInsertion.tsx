@@ -47,14 +47,14 @@ export default function StockInsertion() {
   /** In the order in which they were ticked; a product may lie in several places, and each is a row of its own. */
   const [ticked, setTicked] = useState(() => new Map(storeQueryState.map((row) => [row.id, row])));
   const [text, setText] = useState('');
-  const [searched, setSearched] = useState('');
+  const [searched, setSearched] = useState({ text: '' });
 
   const pages = usePages(
     useCallback(
       (pageindex: number) =>
         ask(ApiNext.StockList, {
           query: { pageindex },
-          body: getParams({ ...partNumber, DetailFieldValue: searched }),
+          body: getParams({ ...partNumber, DetailFieldValue: searched.text }),
         }),
       [searched],
     ),
@@ -76,7 +76,11 @@ export default function StockInsertion() {
 
   return (
     <View style={styles.page}>
-      <HeaderSearchView placeholder="搜索型号" {...{ text, setText }} onSearch={setSearched} />
+      <HeaderSearchView
+        placeholder="搜索型号"
+        {...{ text, setText }}
+        onSearch={(wanted) => setSearched({ text: wanted })}
+      />
       <PagedTable pages={{ ...pages, rows }} columns={columns} onItemPress={(_, row) => tick(row)} />
       <Foot>
         <Btn

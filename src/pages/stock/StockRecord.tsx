@@ -14,6 +14,7 @@ import { TextInput } from '@/components/ui/Text';
 import { AppColor, finger, radius, space } from '@/components/ui/theme';
 import { useConfirm } from '@/components/ui/useConfirm';
 import { useOpen } from '@/components/useOpen';
+import { InertView } from '@/platform/InertView';
 import { onceClosed } from '@/platform/painted';
 import { askRecord, write } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
@@ -150,7 +151,7 @@ interface EditDialogProps {
 
 function EditDialog({ title, value, onSave, onClose }: EditDialogProps) {
   const [text, setText] = useState(value);
-  const confirm = useConfirm(onClose);
+  const { confirm, resting } = useConfirm(onClose);
   const save = () => void confirm(() => onSave(text));
   return (
     <Dialog onClose={onClose}>
@@ -161,14 +162,16 @@ function EditDialog({ title, value, onSave, onClose }: EditDialogProps) {
           { title: '确定', onPress: save },
         ]}
       >
-        <TextInput
-          autoFocus
-          value={text}
-          placeholder="请输入金额"
-          onChangeText={setText}
-          onSubmitEditing={save}
-          style={styles.input}
-        />
+        <InertView inert={resting}>
+          <TextInput
+            autoFocus
+            value={text}
+            placeholder="请输入金额"
+            onChangeText={setText}
+            onSubmitEditing={save}
+            style={styles.input}
+          />
+        </InertView>
       </DialogCard>
     </Dialog>
   );

@@ -1,3 +1,4 @@
+import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { numbers } from './DateView';
 import { Wheel } from './Wheel';
@@ -27,25 +28,30 @@ export function BRPickerViewMonth({
 }: MonthWheels) {
   const { year, month } = checkDate;
   const first = year <= startDate.year ? startDate.month : 1;
-  const turn = (to: Pick<MonthDate, 'year' | 'month'>) =>
-    onChange({
-      ...to,
-      month: to.year <= startDate.year ? Math.max(startDate.month, to.month) : to.month,
-      day: 1,
-    });
+  /** Both wheels may come to rest before they are drawn anew. */
+  const newest = useRef(checkDate);
+  useLayoutEffect(() => {
+    newest.current = checkDate;
+  }, [checkDate]);
+  const turn = (chosen: Partial<MonthDate>) => {
+    const to = { ...newest.current, ...chosen };
+    const earliest = to.year <= startDate.year ? startDate.month : 1;
+    newest.current = { ...to, month: Math.max(earliest, to.month), day: 1 };
+    onChange(newest.current);
+  };
   return (
     <View style={styles.row}>
       <Wheel
         label="年"
         options={numbers(Math.min(startDate.year, year), Math.max(lastYear, year), '年')}
         value={year}
-        onChange={(chosen) => turn({ year: chosen, month })}
+        onChange={(chosen) => turn({ year: chosen })}
       />
       <Wheel
         label="月"
         options={numbers(Math.min(first, month), 12, '月')}
         value={month}
-        onChange={(chosen) => turn({ year, month: chosen })}
+        onChange={(chosen) => turn({ month: chosen })}
       />
     </View>
   );

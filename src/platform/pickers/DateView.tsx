@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Wheel } from './Wheel';
 
@@ -26,8 +27,16 @@ const minutes = numbers(0, 59, '分');
 /** Wheels for a day, which is a local one, and for the time of day. */
 export function DateView({ time, withTime = false, onlyTime = false, onChange }: DateViewProps) {
   const shown = dayjs(time);
+  /** Several wheels may come to rest before they are drawn anew. */
+  const newest = useRef(shown);
+  useLayoutEffect(() => {
+    newest.current = dayjs(time);
+  }, [time]);
   // Another month keeps the 31st as its own last day.
-  const turn = (changed: dayjs.Dayjs) => onChange({ date: changed.valueOf() });
+  const turn = (change: (now: dayjs.Dayjs) => dayjs.Dayjs) => {
+    newest.current = change(newest.current);
+    onChange({ date: newest.current.valueOf() });
+  };
   return (
     <View style={styles.row}>
       {!onlyTime && (
@@ -37,20 +46,20 @@ export function DateView({ time, withTime = false, onlyTime = false, onChange }:
               label="年"
               options={years(shown.year())}
               value={shown.year()}
-              onChange={(year) => turn(shown.year(year))}
+              onChange={(year) => turn((now) => now.year(year))}
             />
           </View>
           <Wheel
             label="月"
             options={months}
             value={shown.month() + 1}
-            onChange={(month) => turn(shown.month(month - 1))}
+            onChange={(month) => turn((now) => now.month(month - 1))}
           />
           <Wheel
             label="日"
             options={numbers(1, shown.daysInMonth(), '日')}
             value={shown.date()}
-            onChange={(day) => turn(shown.date(day))}
+            onChange={(day) => turn((now) => now.date(Math.min(day, now.daysInMonth())))}
           />
         </>
       )}
@@ -60,13 +69,13 @@ export function DateView({ time, withTime = false, onlyTime = false, onChange }:
             label="时"
             options={hours}
             value={shown.hour()}
-            onChange={(hour) => turn(shown.hour(hour))}
+            onChange={(hour) => turn((now) => now.hour(hour))}
           />
           <Wheel
             label="分"
             options={minutes}
             value={shown.minute()}
-            onChange={(minute) => turn(shown.minute(minute))}
+            onChange={(minute) => turn((now) => now.minute(minute))}
           />
         </>
       )}

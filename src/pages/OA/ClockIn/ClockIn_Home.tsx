@@ -13,11 +13,10 @@ import { AppColor, edge, ink, radius, space } from '@/components/ui/theme';
 import { useToday } from '@/components/useToday';
 import { showAlert } from '@/platform/alert';
 import { askFor } from '@/platform/permissions';
-import { currentPosition } from '@/platform/position';
 import { currentWifi, type WifiInfo } from '@/platform/wifi';
 import { showError } from '@/services/constants';
 import { $ShowToast } from '@/services/events';
-import { addressAt } from '@/services/geocoder';
+import { addressHere } from '@/services/geocoder';
 import { quietly } from '@/services/http';
 import { openPage } from '@/services/navigation';
 import { useUser } from '@/services/state';
@@ -164,7 +163,7 @@ function useAttendance() {
 async function record(Type: Duty): Promise<string | undefined> {
   let ClockAddress: string;
   try {
-    ClockAddress = await addressAt(await currentPosition());
+    ClockAddress = await addressHere();
   } catch {
     $ShowToast({ type: 'error', text: '定位失败，请重试' });
     return undefined;

@@ -13,6 +13,7 @@ import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { useDateChoice } from '@/components/ui/pickers/DateIos';
 import type { WifiInfo } from '@/platform/wifi';
 import { $ShowToast } from '@/services/events';
+import { quietly } from '@/services/http';
 import { openPage } from '@/services/navigation';
 import { hoursOf, unread, usual, workdaysOf, workdayText } from './office';
 import {
@@ -37,7 +38,7 @@ const freshness = { changes: [attendance], lasting: true };
 
 /** The rule by which the company's staff clock in. */
 export default function ClockIn_Setting() {
-  const { content: stored, retry } = useFigures(GetAttendanceGroupListDetail, freshness);
+  const { content: stored, retry, reload } = useFigures(GetAttendanceGroupListDetail, freshness);
   const form = useDraft<Partial<AttendanceGroup>>({});
   const change = (edit: Partial<AttendanceGroup>) => form.enter((others) => ({ ...others, ...edit }));
   const chooseWifi = () =>
@@ -67,7 +68,7 @@ export default function ClockIn_Setting() {
       />
     );
   }
-  return <Rule {...{ form, group, change, chooseWifi }} />;
+  return <Rule {...{ form, group, change, chooseWifi }} readAgain={() => quietly(reload)} />;
 }
 
 interface RuleProps {
@@ -75,9 +76,10 @@ interface RuleProps {
   group: AttendanceGroup;
   change: (edit: Partial<AttendanceGroup>) => void;
   chooseWifi: () => void;
+  readAgain: () => Promise<void>;
 }
 
-function Rule({ form, group, change, chooseWifi }: RuleProps) {
+function Rule({ form, group, change, chooseWifi, readAgain }: RuleProps) {
   const { AttendanceStartTime, AttendanceEndTime, WifiName, BssID } = group;
   const start = useTimeChoice(AttendanceStartTime, (time) => change({ AttendanceStartTime: time }));
   const end = useTimeChoice(AttendanceEndTime, (time) => change({ AttendanceEndTime: time }));
@@ -90,7 +92,12 @@ function Rule({ form, group, change, chooseWifi }: RuleProps) {
       return $ShowToast({ type: 'warning', text: '请选择考勤时间' });
     }
     await form.submit(
-      () => SaveAttendanceSetting(group),
+      async () => {
+        if (!(await SaveAttendanceSetting(group))) return false;
+        // Whoever has come back meanwhile would change the rule that was read before.
+        await readAgain();
+        return true;
+      },
       () => {
         form.fill(() => group);
         $ShowToast({ type: 'success', text: '保存成功' });

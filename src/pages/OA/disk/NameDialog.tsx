@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Dialog } from '@/components/ui/Dialog';
 import { DialogCard } from '@/components/ui/DialogCard';
 import { TextInput } from '@/components/ui/Text';
+import { InertView } from '@/platform/InertView';
 import { useConfirm } from '@/components/ui/useConfirm';
 import { AppColor, finger, radius, space } from '@/components/ui/theme';
 
@@ -19,7 +20,7 @@ interface NameDialogProps {
 /** Asks for the name of a folder or a file. One of blanks is none. */
 export function NameDialog({ title, start = '', answer, onClose, onAnswer }: NameDialogProps) {
   const [name, setName] = useState(start);
-  const confirm = useConfirm(onClose);
+  const { confirm, resting } = useConfirm(onClose);
   return (
     <Dialog onClose={onClose}>
       <DialogCard
@@ -29,13 +30,16 @@ export function NameDialog({ title, start = '', answer, onClose, onAnswer }: Nam
           { title: answer, onPress: () => void (name.trim() && confirm(() => onAnswer(name.trim()))) },
         ]}
       >
-        <TextInput autoFocus value={name} placeholder={title} onChangeText={setName} style={styles.input} />
+        <InertView inert={resting} style={styles.field}>
+          <TextInput autoFocus value={name} placeholder={title} onChangeText={setName} style={styles.input} />
+        </InertView>
       </DialogCard>
     </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
+  field: { width: '100%' },
   input: {
     width: '100%',
     height: finger,

@@ -7,6 +7,6 @@ export const GetOaNoticeList = (pageindex: number) =>
 export const ViewOaNotice = (BillID: string) => askRecord(`${notices}View`, { body: formOf({ BillID }) });
 /** Without an id it is a new one. */
 export const SaveOaNotice = (notice: Record<string, string>) =>
-  write(`${notices}Save`, { body: formOf(notice) }, '提交失败，请重试');
+  write(`${notices}Save`, { body: formOf(notice), creates: !notice.BillID }, '提交失败，请重试');
 export const DeleteOaNotice = (BillID: string) =>
   write(`${notices}Delete`, { body: formOf({ BillID }) }, '删除失败');

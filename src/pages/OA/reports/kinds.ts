@@ -63,7 +63,11 @@ export const ViewOaWork = ({ suffix }: ReportKind, BillID: string) =>
 export const saving = `${handler}Save`;
 
 export const SaveOaWork = ({ suffix }: ReportKind, report: Record<string, string>, BillID?: string) =>
-  write(`${saving}${suffix}`, { query: BillID ? { BillID } : undefined, body: report }, '提交失败，请重试');
+  write(
+    `${saving}${suffix}`,
+    { query: BillID ? { BillID } : undefined, body: report, creates: !BillID },
+    '提交失败，请重试',
+  );
 
 export const commentsOn = ({ suffix }: ReportKind) => ({
   changes: `${saving}${suffix}_Reply`,

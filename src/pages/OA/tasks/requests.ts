@@ -210,6 +210,7 @@ export const addTask = (task: Record<string, string>) =>
     {
       query: { BillID: '', _BillPage: 'Task', _BillID: 0, _PENO_: '' },
       body: Object.fromEntries(Object.entries(task).map(([key, value]) => [`TopData[${key}]`, value])),
+      creates: true,
     },
     '保存失败，请重试',
   );

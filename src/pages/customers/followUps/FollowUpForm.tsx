@@ -15,10 +15,9 @@ import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { useLeave } from '@/components/useLeave';
 import { showAlert } from '@/platform/alert';
 import { allows, askFor, openSystemSettings } from '@/platform/permissions';
-import { currentPosition } from '@/platform/position';
 import { writeFiles } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
-import { addressAt } from '@/services/geocoder';
+import { addressHere } from '@/services/geocoder';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import type { OptionSource } from '@/services/options';
@@ -113,7 +112,7 @@ function Form({ stored }: { stored?: BillRecord }) {
   };
   const save = async () => {
     const files = newOnes((draft.file ?? []) as Listed<PickedAsset>[]);
-    const call = { files, fields: fieldsOf(draft, stored), query: { BillPage: 0 } };
+    const call = { files, fields: fieldsOf(draft, stored), query: { BillPage: 0 }, creates: !stored };
     if (!(await writeFiles(`${handler}?action=Save`, call, '提交失败'))) return false;
     $ShowToast({ type: 'success', text: '成功' });
     return true;
@@ -148,7 +147,7 @@ async function locate(take: (address: string) => void) {
   }
   if (!state || !allows(state)) return;
   try {
-    take(await addressAt(await currentPosition()));
+    take(await addressHere());
   } catch {
     $ShowToast({ type: 'error', text: '定位失败，请重试' });
   }

@@ -63,7 +63,7 @@ export function BillsUnderWay({ path, page, list, title, most, seen }: Definitio
   );
 }
 
-const Bill = ({ bill: { PENO, CompanyName, CreateTime, Address } }: { bill: BillRecord }) => (
+const Bill = ({ bill: { BillID, PENO, CompanyName, CreateTime, Address } }: { bill: BillRecord }) => (
   <Card style={styles.bill}>
     <View style={styles.head}>
       <Text strong numberOfLines={1} style={styles.company}>
@@ -73,7 +73,7 @@ const Bill = ({ bill: { PENO, CompanyName, CreateTime, Address } }: { bill: Bill
     </View>
     <Divider />
     <Text kind="note" numberOfLines={1}>
-      {`${textOf(PENO)} | ${textOf(CompanyName)}`}
+      {`${textOf(PENO) || textOf(BillID)} | ${textOf(CompanyName)}`}
     </Text>
     <Text kind="note" numberOfLines={1}>
       {textOf(Address)}

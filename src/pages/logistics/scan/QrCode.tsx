@@ -79,14 +79,17 @@ export function QrCode({ topTitle, barCodeCallback, passesOver, pause }: QrCodeP
 
   const isBusy = Boolean(pause) || isReading;
   const looks = camera === 'on' && isInFront && !rests && !isBusy;
-  useEffect(() => {
-    if (looks) beginToLook();
-  }, [looks]);
   return (
     // The mask above the camera would keep the fingers from it.
     <View {...fingers} style={styles.page}>
       {looks && (
-        <CodeCamera torch={torch} zoom={zoom} onCode={fromCamera} onFailure={() => setCamera('off')} />
+        <CodeCamera
+          torch={torch}
+          zoom={zoom}
+          onReady={beginToLook}
+          onCode={fromCamera}
+          onFailure={() => setCamera('off')}
+        />
       )}
       {page}
       <QrCodeMask

@@ -60,26 +60,22 @@ test('the bare label of the goods is neither their place nor their batch', () =>
   expect(asked('ScanCodePutOnKuWei', '78', params)).toBeDefined();
 });
 
-test('a label is taken once as long as it is seen; a shelf takes other goods, and is no batch', () => {
+test.each([
+  ['a shelf takes other goods, and is no batch', true, [false, true]],
+  ['a paper is taken once, and then for its next step', false, [true, false]],
+])('as long as a label is seen, %s', (_, takesAgain, still) => {
   jest.useFakeTimers();
   const seen = (...times: number[]) =>
     times.map((time) => {
       jest.advanceTimersByTime(time);
-      return [
-        isJustTaken('A-01', '扫描库位', true),
-        isJustTaken('A-01', '扫描批号', true),
-        isJustTaken('A-01', '扫码出货'),
-      ];
+      return [isJustTaken('A-01', '扫描库位'), isJustTaken('A-01', '扫描批号')];
     });
-  noteTaken('A-01', '扫描库位');
-  expect(isJustTaken('A-02', '扫码出货')).toBe(false);
-  const [still, gone] = [
-    [false, true, true],
-    [false, false, false],
-  ];
-  expect(seen(4000, 1000, 1400, 1400, 1600)).toEqual([still, still, still, still, gone]);
+  noteTaken('A-01', '扫描库位', takesAgain);
+  expect(isJustTaken('A-02', '扫描批号')).toBe(false);
+  const gone = [false, false];
+  expect(seen(2000, 1000, 1400, 1400, 1600)).toEqual([still, still, still, still, gone]);
   beginToLook();
-  expect(seen(4000, 1600)).toEqual([still, gone]);
+  expect(seen(2000, 1600)).toEqual([still, gone]);
   jest.useRealTimers();
 });
 

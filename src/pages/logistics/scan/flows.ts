@@ -161,6 +161,7 @@ export const flows: Record<ScanPageKey, ScanFlow> = {
   SignGoodsQrCode: goods('拿货签收'),
   ScanCodePutOn: {
     title: '扫码上架',
+    takesAgain: true,
     done: (code) =>
       isOther(code, 'Stock')
         ? { say: `这不是库存标签，${code}` }
@@ -170,6 +171,7 @@ export const flows: Record<ScanPageKey, ScanFlow> = {
   ScanCodePutOnPiHao: batch,
   ScanBillPutOn: {
     title: '扫单上架',
+    takesAgain: true,
     done: (code) =>
       isOther(code, 'RuKu')
         ? { say: `这不是入库单，${code}` }

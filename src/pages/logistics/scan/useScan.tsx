@@ -25,7 +25,7 @@ export interface ScanFlow {
   title: string;
   /** Codes that may still be before the camera when the scanner opens. */
   passesOver?: (code: string, params: ScanParams) => boolean;
-  /** Takes a code again that it has just taken, but none that another scanner has. */
+  /** Takes a code again that it has just taken; no other scanner does. */
   takesAgain?: boolean;
   /** The request that a code leads to; none for a code that doesn't belong here. */
   request?: (code: string, params: ScanParams) => ({ path: string } & Change<Reply>) | undefined;
@@ -75,18 +75,20 @@ export function useScan(
   const scan = (code: string) => {
     if (!request) {
       const outcome = done(code, {});
-      if (outcome.open) noteTaken(code, title);
+      if (outcome.open) noteTaken(code, title, takesAgain);
       return follow(outcome);
     }
     const step = request(code, params);
     if (!step) return fail(refused, code);
     const { path, ...call } = step;
+    // The user may go on before the answer comes.
+    if (takesAgain) noteTaken(code, title, takesAgain);
     setPause('sending');
     const key = nameOfChange(path, call);
     const isFirst = !waiting.has(key);
     waiting.set(key, (reply, reason) => {
       if (!reply) return fail(failed, code, reason);
-      noteTaken(code, title);
+      if (!takesAgain) noteTaken(code, title);
       follow(done(code, reply, params));
       after?.(code);
     });
@@ -97,6 +99,6 @@ export function useScan(
     onRead.current?.();
     onRead.current = undefined;
   };
-  const passes = (code: string) => !!passesOver?.(code, params) || isJustTaken(code, title, takesAgain);
+  const passes = (code: string) => !!passesOver?.(code, params) || isJustTaken(code, title);
   return { scan, pause, passesOver: passes, dialog: <SureModal ref={dialog} sure={read} /> };
 }

@@ -47,7 +47,7 @@ interface AllocationDialogProps {
 }
 
 export function AllocationDialog({ line, deal, onClose }: AllocationDialogProps) {
-  const confirm = useConfirm(onClose);
+  const { confirm } = useConfirm(onClose);
   const [text, setText] = useState('');
   const [searched, setSearched] = useState('');
   const [chosen, setChosen] = useState<unknown>();

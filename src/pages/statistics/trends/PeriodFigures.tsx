@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { HeaderChild } from '@/components/figures/tiles';
 import { useToday } from '@/components/useToday';
@@ -11,7 +11,7 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, edge, finger, space } from '@/components/ui/theme';
 import { GetWeeklyDate, type TrendPeriod } from './periods';
 import type { MetricRows, TrendReport } from './reports';
-import { requestFigures } from './requests';
+import { requestFigures, type TrendCall } from './requests';
 
 interface PeriodFiguresProps {
   source: TrendReport['source'];
@@ -21,6 +21,13 @@ interface PeriodFiguresProps {
 
 const none: FigureRow = {};
 
+/** Read anew unseen, figures that can't be read stay as they were. */
+function requestAgain(metrics: MetricRows, call?: Omit<TrendCall, 'Type'>) {
+  let known: FigureRow | undefined;
+  return async (again: unknown) =>
+    (known = call ? await requestFigures(metrics, call, again ? known : undefined) : none);
+}
+
 /** All figures of a period beside those of the one before, and the way to earlier periods. */
 export function PeriodFigures({ source, metrics, period }: PeriodFiguresProps) {
   const [back, setBack] = useState(0);
@@ -28,9 +35,8 @@ export function PeriodFigures({ source, metrics, period }: PeriodFiguresProps) {
   useToday();
   const { Name, Date } = GetWeeklyDate(period, back);
   const { action } = period;
-  const request = useCallback(
-    async (again: unknown) =>
-      source ? requestFigures(metrics, { Page: source, Action: action, Date }, !!again) : none,
+  const request = useMemo(
+    () => requestAgain(metrics, source && { Page: source, Action: action, Date }),
     [source, metrics, action, Date],
   );
   const { content, waiting, retry } = useFigures(request);

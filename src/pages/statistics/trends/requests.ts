@@ -7,7 +7,7 @@ import { SessionOver } from '@/services/session';
 import type { TrendPeriod } from './periods';
 import type { MetricRows, TrendMetric, TrendReport } from './reports';
 
-interface TrendCall {
+export interface TrendCall {
   Page: NonNullable<TrendReport['source']>;
   Action: TrendPeriod['action'];
   /** Key of the metric. */
@@ -21,28 +21,32 @@ interface TrendCall {
 export const GetHomeQuShi = <Reply>({ Page, Action, Type, modal, Date }: TrendCall) =>
   ask<Reply>(`home/qushi/${Page}_${Action}.ashx?action=${modal ?? 'Count'}_${Type}`, { query: { Date } });
 
-/** The figures of a period by the server's names. Those that could not be read are unknown, and not 0. */
+/**
+ * The figures of a period by the server's names. Those that could not be read stay as they were `before`; without that they are
+ * unknown, and not 0.
+ */
 export async function requestFigures(
   metrics: MetricRows,
   call: Omit<TrendCall, 'Type'>,
-  again = false,
+  before?: FigureRow,
 ): Promise<FigureRow> {
   const keys = metrics.flat().map(({ key = '' }) => key);
   const answers = await Promise.allSettled(keys.map((Type) => GetHomeQuShi<FigureRow>({ ...call, Type })));
   const failures = answers.flatMap((answer) => (answer.status === 'rejected' ? [answer.reason] : []));
   const over = failures.find((reason) => reason instanceof SessionOver);
   if (over) throw over;
-  // Read anew, the figures that stand there stay rather than lose some.
-  if (failures.length === keys.length || (again && failures.length)) throw failures[0];
-  if (failures.length > 0) showFailure(failures[0], '部分数据加载失败，请重试');
+  if (failures.length === keys.length) throw failures[0];
+  if (failures.length > 0 && !before) showFailure(failures[0], '部分数据加载失败，请重试');
   const unknown = (key: string) => ({
     [key]: undefined,
     [`${key}_Pre`]: undefined,
     [`${key}_Change`]: undefined,
   });
   return Object.assign(
-    {},
-    ...answers.map((answer, place) => (answer.status === 'fulfilled' ? answer.value : unknown(keys[place]))),
+    { ...before },
+    ...answers.map((answer, place) =>
+      answer.status === 'fulfilled' ? answer.value : !before && unknown(keys[place]),
+    ),
   );
 }
 
