@@ -58,6 +58,9 @@ test('an edit reads the page in front anew, and a new entry leads to the first',
   await answer(3, { page: 2 });
   await answer(4, { page: 1, isNew: true });
   expect(pages.current).toMatchObject({ currentPage: 1, rows: [{ isNew: true }] });
+  await act(async () => AppEvents.emit('Written', 'Notice'));
+  await answer(5, { page: 1, edited: true });
+  expect(pages.current).toMatchObject({ currentPage: 1, rows: [{ edited: true }] });
 });
 
 test('a page that cannot be loaded leaves the one that is shown, another search does not', async () => {

@@ -64,9 +64,8 @@ export function usePages<Shown = Row>(
   /** What the user has just created stands on the first page. */
   const hasGrown = useSteady((total: number) => content !== undefined && total > content.total);
   const load = useCallback(
-    ({ pageindex }: { pageindex: number }): Promise<void> =>
+    ({ pageindex: at }: { pageindex: number }): Promise<void> =>
       read(request, async (again) => {
-        let at = pageindex;
         let page = pageOf(await request(at));
         // What stood on a later page may also have gone since; its footer would go with it.
         const isElsewhere = !page.rows.length || (again === 'creation' && hasGrown(page.total));

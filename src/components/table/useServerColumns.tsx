@@ -51,6 +51,8 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
           patch((now) => (now === arranged && content ? content : now));
           throw reason;
         }
+        // A pull may have brought the former ones back.
+        patch(() => arranged);
         onSave?.(arranged);
       }}
       restore={async () => {

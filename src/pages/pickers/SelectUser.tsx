@@ -65,11 +65,14 @@ export default function SelectUser() {
 
   /** The whole list has come. */
   const isWhole = useRef(false);
+  const latest = useRef({});
   const search = useCallback(
     (text: string) =>
       read(text, async () => {
+        const own = (latest.current = {});
         const found = rowsOf(await request(text, cusid));
-        if (!text) isWhole.current = true;
+        // An earlier answer isn't shown.
+        if (!text && latest.current === own) isWhole.current = true;
         return found;
       }),
     [read, request, cusid],
