@@ -51,6 +51,8 @@ test('a manager sets the rule, and staff clock in at the office only', async ({ 
   sandbox.server.faults.add({ kind: 'error', path: 'action=Insert', times: '1' });
   await button(clock, '上班打卡').tap();
   await expect(clock.getByText(/未将对象引用设置到对象的实例/)).toBeVisible();
+  // The app looks first what has become of it.
+  await expect(button(clock, '上班打卡')).toBeEnabled();
   // One that it has taken does, even if it won't say so again.
   sandbox.server.faults.add({ kind: 'error', path: 'action=UserClock', times: '1' });
   await button(clock, '上班打卡').tap();
