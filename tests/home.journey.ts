@@ -52,7 +52,7 @@ test.describe('a manager', () => {
     sandbox.server.faults.add({ kind: 'error', path: 'home/' });
     await page.goto('/');
     const tile = page.getByRole('button', { name: /今日出货/ });
-    await expect(tile).toHaveText(/--/);
+    await expect(tile).toHaveText(/点击重试/);
     await expect.poll(() => asked('Count_Day')).toBe(6);
     await expect.poll(() => asked('chart_ruku')).toBe(1);
     for (const path of ['Count_Week', 'mofang', 'action=Month', 'chart_shoukuan'])
