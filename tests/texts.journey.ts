@@ -30,6 +30,13 @@ async function edit(page: Page) {
   return isAsked;
 }
 
+const paste = (page: Page, html: string) =>
+  editor(page).evaluate((field, pasted) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.setData('text/html', pasted);
+    field.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true }));
+  }, html);
+
 const handler = '/services_app/comm/shenhe.ashx?action=ShenQingPast';
 const runs = `style='animation:start 1ms' onanimationstart='window.ran=1'`;
 
@@ -65,11 +72,7 @@ test.describe('a hostile text neither acts nor breaks the page', () => {
       await page.waitForTimeout(300);
 
       await edit(page);
-      await editor(page).evaluate((field, pasted) => {
-        const clipboardData = new DataTransfer();
-        clipboardData.setData('text/html', pasted);
-        field.dispatchEvent(new ClipboardEvent('paste', { clipboardData }));
-      }, text);
+      await paste(page, text);
       await expect(editor(page).getByText('正文')).toHaveCount(2);
       await page.waitForTimeout(300);
       expect([asked, await page.evaluate('window.ran')]).toEqual([[], undefined]);
@@ -87,6 +90,13 @@ for (const [name, html] of [
     await expect(card(page)).toContainText('正文');
   });
 }
+
+test('the lines of a pasted page stay apart', async ({ page }) => {
+  await page.goto('/ReportAdd?type=date');
+  await editor(page).tap();
+  await paste(page, '<section>0603 104K：0.012</section><section>0805 106K：0.05</section>');
+  await expect(editor(page).getByText(/^0603 104K：0.012$/)).toBeVisible();
+});
 
 test('what is pasted while a word is being composed asks no handler', async ({ page, context, sandbox }) => {
   await context.grantPermissions(['clipboard-write']);

@@ -6,5 +6,6 @@ export function InertView({ inert, ...props }: ViewProps & { inert: boolean }) {
   useLayoutEffect(() => {
     (view.current as unknown as HTMLElement).inert = inert;
   }, [inert]);
-  return <View ref={view} {...props} />;
+  // Browsers before 2022 don't know `inert`.
+  return <View ref={view} pointerEvents={inert ? 'none' : undefined} {...props} />;
 }

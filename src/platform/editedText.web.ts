@@ -12,10 +12,25 @@ DOMPurify.addHook('uponSanitizeAttribute', ({ nodeName }, attribute) => {
   if (attrName === 'src' && nodeName === 'IMG' && isHeld(attrValue)) attribute.attrValue = held + attrValue;
 });
 
+const isForEditor = ({ target }: Event) => target instanceof HTMLElement && target.isContentEditable;
+
 // While a word of Chinese is being composed, the editor would leave a paste to the browser, which cleans nothing.
 addEventListener('paste', (event) => {
-  if (event.target instanceof HTMLElement && event.target.isContentEditable) event.preventDefault();
+  if (isForEditor(event)) event.preventDefault();
 });
+
+/** Brings what is pasted into the form that the editor keeps. What comes from the editor itself has that already. */
+export function preparePastes(prepare: (html: string) => string): void {
+  const change = (event: ClipboardEvent) => {
+    const html = event.clipboardData?.getData('text/html');
+    if (!html || html.includes('data-pm-slice') || !isForEditor(event)) return;
+    const prepared = new DataTransfer();
+    prepared.setData('text/plain', event.clipboardData!.getData('text/plain'));
+    prepared.setData('text/html', prepare(html));
+    Object.defineProperty(event, 'clipboardData', { value: prepared });
+  };
+  addEventListener('paste', change, true);
+}
 
 const shown = [
   'color',

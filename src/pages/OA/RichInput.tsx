@@ -2,9 +2,12 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { WordButton } from '@/components/ui/Press';
 import { showAlert } from '@/platform/alert';
+import { preparePastes } from '@/platform/editedText';
 import { RichText } from '@/platform/RichText';
 import { editable } from './editable';
 import { StoredHtml } from './StoredHtml';
+
+preparePastes((html) => editable(html).html);
 
 interface RichInputProps {
   value: string;
