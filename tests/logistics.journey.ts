@@ -98,8 +98,7 @@ test.describe('with a camera', () => {
 
     // The label is still before the camera.
     await page.getByRole('button', { name: '扫描快递' }).tap();
-    await page.getByText('放入框内').waitFor();
-    await page.waitForTimeout(500);
+    await page.getByText('刚扫过').waitFor();
     await hold('SF1234567890', true);
     await expect(page.getByText('扫码：SF1234567890')).toBeVisible();
     expect(sandbox.server.company.newest('ChuHuoDan').head.KuaiDiBillNO).toBe('SF1234567890');
@@ -119,8 +118,7 @@ test.describe('with a camera', () => {
     await hold(`ChuHuoDan;${one.id}`);
     const again = page.getByRole('button', { name: '扫码拣货' });
     await again.tap();
-    await page.getByText('放入框内').waitFor();
-    await page.waitForTimeout(700);
+    await page.getByText('刚扫过').waitFor();
     await hold(`ChuHuoDan;${other.id}`);
     await expect(again).toBeVisible();
     const picked = sandbox.server.journal.entries.filter(({ path }) => path.endsWith('=JianHuo'));

@@ -119,7 +119,7 @@ export interface Change<Reply> extends Call {
 /** Said to whoever sets a value, or sends a form, while the one before is still on its way. What he has entered stays. */
 export const stillSaving = '上一次修改还在保存，请稍后再试';
 
-const lostAnswer = '未收到答复，可能已经提交，请先查看再重试';
+export const lostAnswer = '未收到答复，可能已经提交，请先查看再重试';
 
 /** Failures of changes that were sent without a network. The others have left, though it may be gone by now. */
 const neverLeft = new WeakSet();

@@ -21,8 +21,11 @@ test.each([
   [[{ MsgText: '[尚未审核通过]' }], false],
   [[{ MsgText: '[来源单据没有审核通过]' }], false],
   [[{ MsgText: '[无法审核通过]' }], false],
-  [[{ MsgText: '[来源单据审核通过后才能审核]' }], false],
+  [[{ MsgText: '[请先将来源单据审核通过]' }], false],
+  [[{ MsgText: '[来源单据审核通过，才能审核]' }], false],
+  [[{ MsgText: '[审核通过之后才能操作]' }], false],
   [[{ MsgText: '[林建川已审核通过该单据]' }], true],
+  [[{ MsgText: '[未来电子的订单已审核通过，待二审]' }], true],
 ])('after the answer %j the document is approved: %s', async (answer, isApproved) => {
   jest.mocked(post).mockResolvedValue(answer);
   expect(await ShenHeShenQingPast(order)).toBe(isApproved);

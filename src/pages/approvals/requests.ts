@@ -47,9 +47,13 @@ export interface Judged {
   name: string;
 }
 
-/** "没有审核通过" and "审核通过后才能…" are reasons against it. */
-const isSaid = (done: string, answer: string) =>
-  new RegExp(`(^|[^未不先经])${done}(?!后|才)|已经${done}`).test(answer.replace(/没有|不能|无法/g, '未'));
+/** "未能审核通过", "请先将…审核通过" and "审核通过，才能…" are reasons against it. */
+function isSaid(done: string, answer: string): boolean {
+  const [before, ...rest] = answer.split(done);
+  const clause = before.split(/[^\w\u4e00-\u9fff]/).at(-1)!;
+  const isDenied = !/已经?$/.test(clause) && /[未不无须]|没有|先(?!生)/.test(clause);
+  return rest.length > 0 && !isDenied && !/^之?后|才|方可/.test(rest.join(done));
+}
 
 const underWay = new Set<string>();
 

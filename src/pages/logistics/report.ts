@@ -1,9 +1,13 @@
-import { change, failureOf, type Change } from '@/services/ask';
+import { change, failureOf, lostAnswer, type Change } from '@/services/ask';
 import { SessionOver } from '@/services/session';
 
 export type Reply = Record<string, unknown>;
 
 const wordsFor = (reason: unknown) => (typeof reason === 'string' ? reason : failureOf(reason, ''));
+
+/** Says that a step has failed. Without an answer it may have gone through. */
+export const failureText = (failed: string, name: string, reason?: string): string =>
+  [reason === lostAnswer ? name : `${failed}，${name}`, reason].filter(Boolean).join('：');
 
 /**
  * Reports a step to the server, and tells what it has answered: after a failure nothing but the reason, if there is a known

@@ -19,6 +19,9 @@ const explanation = Platform.select({
   android: { title: '相机权限申请', message: '需要申请相机权限，用于扫码服务' },
 });
 
+/** How long a label counts as seen after the camera has read it. */
+const sight = 1000;
+
 interface QrCodeProps {
   topTitle: string;
   barCodeCallback: (text: string) => void;
@@ -35,9 +38,15 @@ export function QrCode({ topTitle, barCodeCallback, passesOver, pause }: QrCodeP
   const { readPicture, page } = usePictureReader();
   const taken = useRef(false);
   const here = useRef(true);
+  /** The label in sight isn't taken. */
+  const [passes, setPasses] = useState(false);
+  const outOfSight = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => {
     here.current = true;
-    return () => void (here.current = false);
+    return () => {
+      here.current = false;
+      clearTimeout(outOfSight.current);
+    };
   }, []);
   const [rests, setRests] = useState(false);
   const [isReading, setIsReading] = useState(false);
@@ -56,7 +65,14 @@ export function QrCode({ topTitle, barCodeCallback, passesOver, pause }: QrCodeP
   }, []);
 
   const fromCamera = (text: string) => {
-    if (taken.current || passesOver?.(text)) return;
+    if (taken.current) return;
+    clearTimeout(outOfSight.current);
+    const isPassed = Boolean(passesOver?.(text));
+    setPasses(isPassed);
+    if (isPassed) {
+      outOfSight.current = setTimeout(setPasses, sight, false);
+      return;
+    }
     taken.current = true;
     setRests(true);
     barCodeCallback(text);
@@ -114,7 +130,7 @@ export function QrCode({ topTitle, barCodeCallback, passesOver, pause }: QrCodeP
         bottom={
           <>
             <Text kind="title" tone="white">
-              放入框内 自动扫描
+              {passes ? '刚扫过，请移开后再扫' : '放入框内 自动扫描'}
             </Text>
             <WordButton
               title="从相册导入"

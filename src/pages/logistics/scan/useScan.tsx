@@ -4,7 +4,7 @@ import { SureModal, type SureModalHandle } from '@/components/ui/SureModal';
 import { nameOfChange, type Change } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import type { StackPage } from '@/services/navigation';
-import { report, type Reply } from '../report';
+import { failureText, report, type Reply } from '../report';
 import { isJustTaken, noteTaken } from './justTaken';
 
 /** What the page was opened with. */
@@ -65,7 +65,7 @@ export function useScan(
     else setTimeout(leave, leaveAfter);
   };
   const fail = (outcome: Outcome = {}, code: string, reason?: string) => {
-    const say = outcome.say && [`${outcome.say}，${code}`, reason].filter(Boolean).join('：');
+    const say = outcome.say && failureText(outcome.say, code, reason);
     if (navigation.isFocused()) return follow({ ...outcome, say }, true);
     // The user has left, and thinks that it went well.
     setPause(undefined);

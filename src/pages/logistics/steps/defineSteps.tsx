@@ -24,7 +24,7 @@ import { goodsMoves } from '@/services/endpoints';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { openPage, type PageTaking } from '@/services/navigation';
-import { report } from '../report';
+import { failureText, report } from '../report';
 
 /** The button that sends a document on its way. Its words follow the document's id, or go before it. */
 interface Onward {
@@ -149,7 +149,7 @@ function useSend() {
   ): Promise<boolean> => {
     setUnderWay((count) => count + 1);
     const isDone = await report(path, { body: { Code: `;${BillID}`, Proce } }, (reply, reason) => {
-      const text = reply ? `${name} ${done}` : [`${failed}，${name}`, reason].filter(Boolean).join('：');
+      const text = reply ? `${name} ${done}` : failureText(failed, name, reason);
       if (navigation.isFocused() && dialog.current) say(text);
       // The user has left, and thinks that it went well.
       else if (!reply) $ShowToast({ type: 'error', text });
