@@ -120,8 +120,8 @@ export function LayoutSettings<Entry extends LayoutEntry>({
         { text: '取消', style: 'cancel' },
         { text: '恢复', onPress: bringBack },
       ]);
-    return <IconButton icon="ion/ellipsis-horizontal" label="更多" onPress={ask} />;
-  }, [bringBack]);
+    return <IconButton icon="ion/ellipsis-horizontal" label="更多" disabled={resting} onPress={ask} />;
+  }, [bringBack, resting]);
 
   const finish = async () => {
     setResting(true);

@@ -158,10 +158,10 @@ const ListRow = memo(function ListRow({
   return <ListItem item={item} />;
 });
 
-/** A row that the server has given no id goes by its document: rows below one that has gone aren't that one. */
+/** A row without an id goes by its document or product: rows below one that has gone aren't that one. */
 function keyOf(row: unknown, index: number): string {
-  const { id, BillID } = (row ?? {}) as { id?: unknown; BillID?: unknown };
-  return textOf(id) || textOf(BillID) || String(index);
+  const { id, BillID, ProductID } = (row ?? {}) as Record<string, unknown>;
+  return textOf(id) || textOf(BillID) || textOf(ProductID) || String(index);
 }
 
 /** Rows that are numbered by their places are told apart by their documents. */

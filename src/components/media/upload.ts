@@ -126,12 +126,14 @@ export const uploadPictures = (
   target: Omit<Upload, 'asset'>,
   done: () => void = () => undefined,
   failure?: string,
-): void =>
+): void => {
+  // Large files are still being read after the picker has closed.
+  const about = nameElsewhere(target.PENO || String(target.BillID));
   UploadSelect(async (picked) => {
     if (!picked?.assets?.length || picked.didCancel || picked.errorCode) return;
-    const about = nameElsewhere(target.PENO || String(target.BillID));
     if (await ErpUpload({ ...target, asset: picked.assets }, failure, about))
       $ShowToast({ type: 'success', text: `${about()}上传成功` });
     // The answer alone may be lost.
     done();
   });
+};

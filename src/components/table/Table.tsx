@@ -4,7 +4,7 @@ import { AppColor, finger } from '@/components/ui/theme';
 import { CellRow, Cells } from '@/platform/Cells';
 import { SidewaysScroll } from '@/platform/sideways';
 import { blockRows, useNearRows } from '@/components/list/nearRows';
-import type { Strip, TableProps, TableRow } from './tableProps';
+import { endRoom, type Strip, type TableProps, type TableRow } from './tableProps';
 import { useFirstColumns } from './useFirstColumns';
 
 const widthOf = ({ columns }: Strip) => columns.reduce((sum, { width }) => sum + width, 0);
@@ -52,7 +52,7 @@ export function Table(props: TableProps) {
   }
   return (
     <SidewaysScroll offset={translateX} frozen={widthOf(frozen)}>
-      <View ref={body} style={[styles.body, { minWidth: widthOf(frozen) + widthOf(scrolling) }]}>
+      <View ref={body} style={[styles.body, { minWidth: widthOf(frozen) + widthOf(scrolling) + endRoom }]}>
         <View style={{ height: above }} />
         {blocks}
         <View style={{ height: below }} />

@@ -5,7 +5,7 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, ink, finger } from '@/components/ui/theme';
 import { Cells } from '@/platform/Cells';
 import { MovesAlong, titlesIdOf } from '@/platform/sideways';
-import type { SortEntry, TableProps } from './tableProps';
+import { endRoom, type SortEntry, type TableProps } from './tableProps';
 import { useFirstColumns } from './useFirstColumns';
 
 /** The column titles. Those of the scrolling columns follow the rows sideways. */
@@ -51,6 +51,7 @@ const Labels = memo(function Labels({
             ),
           )}
         />
+        <View style={styles.end} />
       </MovesAlong>
     </View>
   );
@@ -83,6 +84,7 @@ const styles = StyleSheet.create({
     borderColor: AppColor.MainGrey,
     backgroundColor: AppColor.ColorW,
   },
+  end: { width: endRoom },
   title: { flexShrink: 1, fontSize: 13 },
   sortTitle: { flexDirection: 'row', alignItems: 'center', gap: 2, minHeight: finger },
 });

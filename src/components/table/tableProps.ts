@@ -95,6 +95,9 @@ export function processData(columns: TableColumn[]): TableColumns {
   };
 }
 
+/** Behind the last column, whose figures would else touch the side of the screen. */
+export const endRoom = 10;
+
 interface TableSizes {
   labelHeight?: number;
   containerItemHeight?: number;

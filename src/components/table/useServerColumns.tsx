@@ -41,14 +41,18 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
         return load(tablename);
       }}
       save={async (arranged) => {
+        let former = arranged;
         // Settings that are opened meanwhile begin with these.
-        patch(() => arranged);
+        patch((now) => {
+          former = now;
+          return arranged;
+        });
         const saved = SetCell(tablename, arranged);
         saving.current ??= saved.catch(() => undefined).finally(() => (saving.current = undefined));
         try {
           await saved;
         } catch (reason) {
-          patch((now) => (now === arranged && content ? content : now));
+          patch((now) => (now === arranged ? former : now));
           throw reason;
         }
         // A pull may have brought the former ones back.
@@ -56,6 +60,7 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
         onSave?.(arranged);
       }}
       restore={async () => {
+        await saving.current;
         await ClearSell(tablename);
         const former = await load(tablename);
         patch(() => former);

@@ -91,6 +91,8 @@ export default function SelectUser() {
     if (multipleSelect && !isWhole.current) {
       await wholeList.current;
       if (newest.current === own && !isWhole.current) await (wholeList.current = search(''));
+      // The user is offered to try again.
+      if (!isWhole.current) return;
     }
     if (newest.current === own) await search(text);
   };

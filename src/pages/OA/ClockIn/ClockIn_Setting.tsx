@@ -94,14 +94,12 @@ function Rule({ form, group, change, chooseWifi, readAgain }: RuleProps) {
     await form.submit(
       async () => {
         if (!(await SaveAttendanceSetting(group))) return false;
+        $ShowToast({ type: 'success', text: '保存成功' });
         // Whoever has come back meanwhile would change the rule that was read before.
         await readAgain();
         return true;
       },
-      () => {
-        form.fill(() => group);
-        $ShowToast({ type: 'success', text: '保存成功' });
-      },
+      () => form.fill(() => group),
     );
   };
   return (
