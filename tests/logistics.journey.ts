@@ -98,7 +98,7 @@ test.describe('with a camera', () => {
 
     // The label is still before the camera.
     await page.getByRole('button', { name: '扫描快递' }).tap();
-    await page.getByText('刚扫过').waitFor();
+    await page.getByText('这不是快递单号').waitFor();
     await hold('SF1234567890', true);
     await expect(page.getByText('扫码：SF1234567890')).toBeVisible();
     expect(sandbox.server.company.newest('ChuHuoDan').head.KuaiDiBillNO).toBe('SF1234567890');

@@ -7,7 +7,8 @@ import { RichText } from '@/platform/RichText';
 import { editable } from './editable';
 import { StoredHtml } from './StoredHtml';
 
-preparePastes((html) => editable(html).html);
+// Words without a tag that closes would pass for a plain text.
+preparePastes((html) => editable(`<div>${html}</div>`).html);
 
 interface RichInputProps {
   value: string;

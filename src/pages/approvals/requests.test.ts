@@ -25,7 +25,7 @@ test.each([
   [[{ MsgText: '[来源单据审核通过，才能审核]' }], false],
   [[{ MsgText: '[审核通过之后才能操作]' }], false],
   [[{ MsgText: '[林建川已审核通过该单据]' }], true],
-  [[{ MsgText: '[未来电子的订单已审核通过，待二审]' }], true],
+  [[{ MsgText: '[无锡华芯的订单审核通过，付款后方可发货]' }], true],
 ])('after the answer %j the document is approved: %s', async (answer, isApproved) => {
   jest.mocked(post).mockResolvedValue(answer);
   expect(await ShenHeShenQingPast(order)).toBe(isApproved);

@@ -47,12 +47,13 @@ export interface Judged {
   name: string;
 }
 
-/** "未能审核通过", "请先将…审核通过" and "审核通过，才能…" are reasons against it. */
+/** "未能审核通过", "请先将…审核通过" and "审核通过，才能…" are reasons against it. Names hold some of these signs, too. */
 function isSaid(done: string, answer: string): boolean {
   const [before, ...rest] = answer.split(done);
-  const clause = before.split(/[^\w\u4e00-\u9fff]/).at(-1)!;
-  const isDenied = !/已经?$/.test(clause) && /[未不无须]|没有|先(?!生)/.test(clause);
-  return rest.length > 0 && !isDenied && !/^之?后|才|方可/.test(rest.join(done));
+  const isDenied =
+    /(未[能被]?|未全部|没有|不[能予]?|无法|先|[^已]经|^经|须)$/.test(before) ||
+    /([请需须]先|必须)[^，,；;。]*$/.test(before);
+  return rest.length > 0 && !isDenied && !/^[，, ]*(之?后|才|方可)/.test(rest.join(done));
 }
 
 const underWay = new Set<string>();

@@ -6,8 +6,10 @@ export type Reply = Record<string, unknown>;
 const wordsFor = (reason: unknown) => (typeof reason === 'string' ? reason : failureOf(reason, ''));
 
 /** Says that a step has failed. Without an answer it may have gone through. */
-export const failureText = (failed: string, name: string, reason?: string): string =>
-  [reason === lostAnswer ? name : `${failed}，${name}`, reason].filter(Boolean).join('：');
+export function failureText(failed: string, name: string, reason?: string): string {
+  const step = reason === lostAnswer ? failed.replace('失败', '') : failed;
+  return [`${step}，${name}`, reason].filter(Boolean).join('：');
+}
 
 /**
  * Reports a step to the server, and tells what it has answered: after a failure nothing but the reason, if there is a known

@@ -25,21 +25,20 @@ const sight = 1000;
 interface QrCodeProps {
   topTitle: string;
   barCodeCallback: (text: string) => void;
-  /** Codes that the camera sees without taking them. */
-  passesOver?: (text: string) => boolean;
+  /** Why a code that the camera sees isn't taken. */
+  objection?: (text: string) => string | undefined;
   pause?: Pause;
 }
 
 /** The scanner: one code of the camera a visit, and any number of pictures from the album. */
-export function QrCode({ topTitle, barCodeCallback, passesOver, pause }: QrCodeProps) {
+export function QrCode({ topTitle, barCodeCallback, objection, pause }: QrCodeProps) {
   const [camera, setCamera] = useState<'asked' | 'on' | 'off'>('asked');
   const [torch, setTorch] = useState(false);
   const { zoom, fingers } = usePinch();
   const { readPicture, page } = usePictureReader();
   const taken = useRef(false);
   const here = useRef(true);
-  /** The label in sight isn't taken. */
-  const [passes, setPasses] = useState(false);
+  const [objected, setObjected] = useState<string>();
   const outOfSight = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => {
     here.current = true;
@@ -67,10 +66,10 @@ export function QrCode({ topTitle, barCodeCallback, passesOver, pause }: QrCodeP
   const fromCamera = (text: string) => {
     if (taken.current) return;
     clearTimeout(outOfSight.current);
-    const isPassed = Boolean(passesOver?.(text));
-    setPasses(isPassed);
-    if (isPassed) {
-      outOfSight.current = setTimeout(setPasses, sight, false);
+    const reason = objection?.(text);
+    setObjected(reason);
+    if (reason !== undefined) {
+      outOfSight.current = setTimeout(setObjected, sight, undefined);
       return;
     }
     taken.current = true;
@@ -130,7 +129,7 @@ export function QrCode({ topTitle, barCodeCallback, passesOver, pause }: QrCodeP
         bottom={
           <>
             <Text kind="title" tone="white">
-              {passes ? '刚扫过，请移开后再扫' : '放入框内 自动扫描'}
+              {objected ?? '放入框内 自动扫描'}
             </Text>
             <WordButton
               title="从相册导入"

@@ -22,11 +22,11 @@ interface ScanListProps {
 /** A scanner that makes room for the documents at its step once a code has been taken. */
 export function ScanList({ flow, path }: ScanListProps) {
   const [isScanning, setIsScanning] = useState(true);
-  const { scan, pause, passesOver, dialog } = useScan(flow, () => setIsScanning(false));
+  const { scan, pause, objection, dialog } = useScan(flow, () => setIsScanning(false));
   return (
     <View style={styles.page}>
       {isScanning ? (
-        <QrCode topTitle={flow.title} barCodeCallback={scan} passesOver={passesOver} pause={pause} />
+        <QrCode topTitle={flow.title} barCodeCallback={scan} objection={objection} pause={pause} />
       ) : (
         <>
           <PillButton icon="ion/scan" title={flow.title} onPress={() => setIsScanning(true)} />

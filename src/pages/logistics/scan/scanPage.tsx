@@ -7,10 +7,10 @@ import { useScan } from './useScan';
 export const scanPageOf = (key: ScanPageKey) =>
   function ScanPage() {
     const { title } = flows[key];
-    const { scan, pause, passesOver, dialog } = useScan(flows[key]);
+    const { scan, pause, objection, dialog } = useScan(flows[key]);
     return (
       <View style={styles.page}>
-        <QrCode topTitle={title} barCodeCallback={scan} passesOver={passesOver} pause={pause} />
+        <QrCode topTitle={title} barCodeCallback={scan} objection={objection} pause={pause} />
         {dialog}
       </View>
     );

@@ -99,6 +99,9 @@ export function useScan(
     onRead.current?.();
     onRead.current = undefined;
   };
-  const passes = (code: string) => !!passesOver?.(code, params) || isJustTaken(code, title);
-  return { scan, pause, passesOver: passes, dialog: <SureModal ref={dialog} sure={read} /> };
+  const objection = (code: string) => {
+    if (passesOver?.(code, params)) return refused?.say ?? '';
+    return isJustTaken(code, title) ? '刚扫过，请移开后再扫' : undefined;
+  };
+  return { scan, pause, objection, dialog: <SureModal ref={dialog} sure={read} /> };
 }
