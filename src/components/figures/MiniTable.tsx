@@ -4,6 +4,7 @@ import { numbered } from '@/components/list/usePages';
 import {
   amountCell,
   createTableColumn,
+  endRoom,
   Table,
   TableLabel,
   useTable,
@@ -45,8 +46,6 @@ const isAmount = (key: string) => /(金额|利润|amount|profit|\(万元?\))$/.t
 
 /** At the left of every cell. */
 const inset = 10;
-/** Behind the last one. Names need the rest. */
-const end = 6;
 /** However much room the figures need. Longer names take a second line, but a part number is read as one. */
 const narrowestNames = 90;
 
@@ -95,7 +94,7 @@ export function MiniTable({ columns, rows, fileName, isFold = true, ...sorting }
   const [room, setRoom] = useState(windowWidth - 2 * (edge.card + edge.inside));
   const shown = useMemo(() => numbered(isFold ? rows.slice(0, folded) : rows), [rows, isFold]);
   const table = useTable(
-    useMemo(() => miniColumns({ columns, rows: shown }, room - end), [columns, shown, room]),
+    useMemo(() => miniColumns({ columns, rows: shown }, room - endRoom), [columns, shown, room]),
     shown,
     { containerItemHeight: 40, ...sorting },
   );

@@ -33,6 +33,11 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
   });
   const columns = content ?? others;
   const saving = useRef<Promise<unknown>>(undefined);
+  /** Whatever follows waits for what the server is being told. */
+  const awaited = <Reply,>(change: Promise<Reply>) => {
+    saving.current ??= change.catch(() => undefined).finally(() => (saving.current = undefined));
+    return change;
+  };
   const settings = () => (
     <CustomColumns
       columns={columns ?? []}
@@ -47,10 +52,8 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
           former = now;
           return arranged;
         });
-        const saved = SetCell(tablename, arranged);
-        saving.current ??= saved.catch(() => undefined).finally(() => (saving.current = undefined));
         try {
-          await saved;
+          await awaited(SetCell(tablename, arranged));
         } catch (reason) {
           patch((now) => (now === arranged ? former : now));
           throw reason;
@@ -61,7 +64,7 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
       }}
       restore={async () => {
         await saving.current;
-        await ClearSell(tablename);
+        await awaited(ClearSell(tablename));
         const former = await load(tablename);
         patch(() => former);
         return former;

@@ -88,7 +88,7 @@ export default function SelectUser() {
   const searchFor = async (text: string) => {
     const own = (newest.current = {});
     // What was chosen before is found and ticked in the whole list. A choice of one replaces it anyway.
-    if (multipleSelect && !isWhole.current) {
+    if (multipleSelect && (ids || check) && !isWhole.current) {
       await wholeList.current;
       if (newest.current === own && !isWhole.current) await (wholeList.current = search(''));
       // The user is offered to try again.

@@ -29,7 +29,7 @@ const buyerColumns = ownColumns(
   [
     ['check', '', 50],
     ['CompanyNo', '分支', 70],
-    ['Name', '采购员'],
+    ['Name', '采购员', 90],
     ['UserNo', '编码', 80],
   ],
   1,
