@@ -64,8 +64,7 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
       }}
       restore={async () => {
         await saving.current;
-        await awaited(ClearSell(tablename));
-        const former = await load(tablename);
+        const former = await awaited(ClearSell(tablename).then(() => load(tablename)));
         patch(() => former);
         return former;
       }}

@@ -23,9 +23,12 @@ test.each([
   [[{ MsgText: '[无法审核通过]' }], false],
   [[{ MsgText: '[请先将来源单据审核通过]' }], false],
   [[{ MsgText: '[来源单据审核通过，才能审核]' }], false],
-  [[{ MsgText: '[审核通过之后才能操作]' }], false],
+  [[{ MsgText: '[您没有权限审核通过该单据]' }], false],
+  [[{ MsgText: '[未经财务审核通过]' }], false],
+  [[{ MsgText: '[只有审核通过的单据才能操作]' }], false],
   [[{ MsgText: '[林建川已审核通过该单据]' }], true],
   [[{ MsgText: '[无锡华芯的订单审核通过，付款后方可发货]' }], true],
+  [[{ MsgText: '[审核通过，后续由财务处理]' }], true],
 ])('after the answer %j the document is approved: %s', async (answer, isApproved) => {
   jest.mocked(post).mockResolvedValue(answer);
   expect(await ShenHeShenQingPast(order)).toBe(isApproved);

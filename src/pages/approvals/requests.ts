@@ -47,13 +47,16 @@ export interface Judged {
   name: string;
 }
 
-/** "未能审核通过", "请先将…审核通过" and "审核通过，才能…" are reasons against it. Names hold some of these signs, too. */
+/** "未经…审核通过" and "审核通过，才能…" are reasons against it. Names such as 无锡 and 未来 say nothing. */
 function isSaid(done: string, answer: string): boolean {
   const [before, ...rest] = answer.split(done);
+  const clause = before.split(/[，,；;。\s]/).at(-1)!;
   const isDenied =
-    /(未[能被]?|未全部|没有|不[能予]?|无法|先|[^已]经|^经|须)$/.test(before) ||
-    /([请需须]先|必须)[^，,；;。]*$/.test(before);
-  return rest.length > 0 && !isDenied && !/^[，, ]*(之?后|才|方可)/.test(rest.join(done));
+    /未([能被经由全完]|$)|[尚还]未|没(有|$)|不([能予可得允是]|$)|无[法权]|先[将由把让]|([请需应]|^)先$|须/.test(
+      clause,
+    );
+  const isCondition = /^(的.*?)?[，, ]*(之?后(?![续面])|才|方可)/.test(rest.join(done));
+  return rest.length > 0 && !isDenied && !isCondition;
 }
 
 const underWay = new Set<string>();

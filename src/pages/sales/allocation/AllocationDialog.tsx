@@ -27,9 +27,9 @@ import { allocate } from './requests';
 
 const buyerColumns = ownColumns(
   [
-    ['check', '', 50],
-    ['CompanyNo', '分支', 70],
-    ['Name', '采购员', 90],
+    ['check', '', 44],
+    ['CompanyNo', '分支', 64],
+    ['Name', '采购员', 80],
     ['UserNo', '编码', 80],
   ],
   1,
