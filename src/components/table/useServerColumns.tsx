@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { openPage } from '@/services/navigation';
+import { ownKey } from '@/services/storage';
 import { ClearSell, CustomColumns, SetCell } from '../layout';
 import type { DslColumn } from '../layout/layout';
 import { useRecord } from '../record/useRecord';
@@ -15,6 +16,9 @@ interface ServerColumns {
   /** The user has arranged them anew. */
   onSave?: (columns: DslColumn[]) => void;
 }
+
+/** What the server is being told of a table, whichever page has sent it: whatever follows waits for that. */
+const saving = new Map<string, Promise<unknown>>();
 
 /** The columns that the server keeps for a table. */
 export function useServerColumns({ tablename = '', load, otherwise, onSave }: ServerColumns) {
@@ -32,17 +36,20 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
     pulled: true,
   });
   const columns = content ?? others;
-  const saving = useRef<Promise<unknown>>(undefined);
-  /** Whatever follows waits for what the server is being told. */
+  const key = ownKey(tablename);
   const awaited = <Reply,>(change: Promise<Reply>) => {
-    saving.current ??= change.catch(() => undefined).finally(() => (saving.current = undefined));
+    if (!saving.has(key))
+      saving.set(
+        key,
+        change.catch(() => undefined).finally(() => saving.delete(key)),
+      );
     return change;
   };
   const settings = () => (
     <CustomColumns
       columns={columns ?? []}
       load={async () => {
-        await saving.current;
+        await saving.get(key);
         return load(tablename);
       }}
       save={async (arranged) => {
@@ -63,7 +70,7 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
         onSave?.(arranged);
       }}
       restore={async () => {
-        await saving.current;
+        await saving.get(key);
         const former = await awaited(ClearSell(tablename).then(() => load(tablename)));
         patch(() => former);
         return former;

@@ -25,6 +25,8 @@ test.each([
   [[{ MsgText: '[来源单据审核通过，才能审核]' }], false],
   [[{ MsgText: '[您没有权限审核通过该单据]' }], false],
   [[{ MsgText: '[未经财务审核通过]' }], false],
+  [[{ MsgText: '[金额超过10万，需总经理审核通过]' }], false],
+  [[{ MsgText: '[审核通过失败]' }], false],
   [[{ MsgText: '[只有审核通过的单据才能操作]' }], false],
   [[{ MsgText: '[林建川已审核通过该单据]' }], true],
   [[{ MsgText: '[无锡华芯的订单审核通过，付款后方可发货]' }], true],

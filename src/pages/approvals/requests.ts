@@ -47,16 +47,17 @@ export interface Judged {
   name: string;
 }
 
-/** "未经…审核通过" and "审核通过，才能…" are reasons against it. Names such as 无锡 and 未来 say nothing. */
+/** With one of these words before it, "审核通过" is still to come. Names hold their signs, too: 无锡, 未来, 先科. */
+const denials =
+  /未([能被经由全完获]|$)|[尚还]未|没(有|$)|不([能予可得允是满具]|$)|无[法权]|禁止|[需须]|应由|先[将由把让]|应先|^先$|^请|^待|等待/;
+/** "审核通过后才能…", "审核通过失败". */
+const conditions = /^([之以]?后(?![续面台])|前|(操作)?失败|出错|的?(权限|条件)|(的[^，,]*)?[，, ]*(才|方可))/;
+
+/** The answer may also tell why the document isn't approved. */
 function isSaid(done: string, answer: string): boolean {
   const [before, ...rest] = answer.split(done);
   const clause = before.split(/[，,；;。\s]/).at(-1)!;
-  const isDenied =
-    /未([能被经由全完]|$)|[尚还]未|没(有|$)|不([能予可得允是]|$)|无[法权]|先[将由把让]|([请需应]|^)先$|须/.test(
-      clause,
-    );
-  const isCondition = /^(的.*?)?[，, ]*(之?后(?![续面])|才|方可)/.test(rest.join(done));
-  return rest.length > 0 && !isDenied && !isCondition;
+  return rest.length > 0 && !denials.test(clause) && !conditions.test(rest.join(done));
 }
 
 const underWay = new Set<string>();
