@@ -6,7 +6,7 @@ import type { CellRenderer, TableColumn } from './tableProps';
 
 const amounts = ['amount', 'profit', '金额', '利润', 'Amount'];
 /** Amounts of a document's lines, which the row of sums lacks. */
-const ofLines = [
+export const amountsOfLines = [
   'RMBProfit',
   'RMBYuJiProfit',
   'YongJinAmount',
@@ -34,7 +34,7 @@ const usual: CellsByKey = {
   PartNo: partNumberCell(),
   ...Object.fromEntries(amounts.map((key) => [key, amountCell(key)])),
   ...Object.fromEntries(
-    ofLines.map((key) => [key, ({ row }) => textOf(row[key]) && formatAmount(textOf(row[key]))]),
+    amountsOfLines.map((key) => [key, ({ row }) => textOf(row[key]) && formatAmount(textOf(row[key]))]),
   ),
 };
 

@@ -1,6 +1,12 @@
 export { useSidewaysOffset as useTableOffset } from '@/platform/sideways';
 export * from './cells';
-export { createTableColumn, ownColumns, withOwnColumns, type CellsByKey } from './createTableColumn';
+export {
+  amountsOfLines,
+  createTableColumn,
+  ownColumns,
+  withOwnColumns,
+  type CellsByKey,
+} from './createTableColumn';
 export { PagedTable } from './PagedTable';
 export { ScrolledTable } from './ScrolledTable';
 export { Table } from './Table';

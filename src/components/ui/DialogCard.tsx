@@ -1,5 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { InertView } from '@/platform/InertView';
 import { Text } from './Text';
 import { AppColor, edge, finger, radius } from './theme';
 
@@ -7,6 +8,8 @@ interface DialogCardProps {
   title?: string;
   /** The last one is the one to take. */
   buttons: readonly { title: string; onPress: () => void }[];
+  /** What stands in it is on its way. */
+  resting?: boolean;
   children?: ReactNode;
 }
 
@@ -14,7 +17,7 @@ const main = { tone: 'blue', strong: true } as const;
 const lesser = { tone: 'quiet' } as const;
 
 /** The card of a `Dialog`, with its answers side by side at its foot. */
-export function DialogCard({ title, buttons, children }: DialogCardProps) {
+export function DialogCard({ title, buttons, resting = false, children }: DialogCardProps) {
   return (
     <View style={styles.card}>
       {title && (
@@ -22,7 +25,9 @@ export function DialogCard({ title, buttons, children }: DialogCardProps) {
           {title}
         </Text>
       )}
-      <View style={styles.content}>{children}</View>
+      <InertView inert={resting} style={styles.content}>
+        {children}
+      </InertView>
       <View style={styles.buttons}>
         {buttons.map(({ title: answer, onPress }, place) => (
           <Fragment key={answer}>

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import type { DslColumn } from '@/components/layout/layout';
 import {
+  amountsOfLines,
   createTableColumn,
   createTableProps,
   partNumberCell,
@@ -26,7 +27,7 @@ interface LineTable {
   lineIcon?: (line: BillRecord) => PartIcon | undefined;
 }
 
-const figures = new Set<string>(figureFields);
+const figures = new Set<string>([...figureFields, ...amountsOfLines]);
 const figureAtRight = (column: DslColumn): DslColumn =>
   figures.has(column.key) ? { alignSelf: 'flex-end', ...column } : column;
 

@@ -14,7 +14,6 @@ import { TextInput } from '@/components/ui/Text';
 import { AppColor, finger, radius, space } from '@/components/ui/theme';
 import { useConfirm } from '@/components/ui/useConfirm';
 import { useOpen } from '@/components/useOpen';
-import { InertView } from '@/platform/InertView';
 import { onceClosed } from '@/platform/painted';
 import { askRecord, write } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
@@ -161,17 +160,16 @@ function EditDialog({ title, value, onSave, onClose }: EditDialogProps) {
           { title: '取消', onPress: onClose },
           { title: '确定', onPress: save },
         ]}
+        resting={resting}
       >
-        <InertView inert={resting}>
-          <TextInput
-            autoFocus
-            value={text}
-            placeholder="请输入金额"
-            onChangeText={setText}
-            onSubmitEditing={save}
-            style={styles.input}
-          />
-        </InertView>
+        <TextInput
+          autoFocus
+          value={text}
+          placeholder="请输入金额"
+          onChangeText={setText}
+          onSubmitEditing={save}
+          style={styles.input}
+        />
       </DialogCard>
     </Dialog>
   );

@@ -1,6 +1,6 @@
-import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { numbers } from './DateView';
+import { useTogether } from './useTurning';
 import { Wheel } from './Wheel';
 
 export interface MonthDate {
@@ -28,17 +28,13 @@ export function BRPickerViewMonth({
 }: MonthWheels) {
   const { year, month } = checkDate;
   const first = year <= startDate.year ? startDate.month : 1;
-  /** Both wheels may come to rest before they are drawn anew. */
-  const newest = useRef(checkDate);
-  useLayoutEffect(() => {
-    newest.current = checkDate;
-  }, [checkDate]);
-  const turn = (chosen: Partial<MonthDate>) => {
-    const to = { ...newest.current, ...chosen };
-    const earliest = to.year <= startDate.year ? startDate.month : 1;
-    newest.current = { ...to, month: Math.max(earliest, to.month), day: 1 };
-    onChange(newest.current);
-  };
+  const change = useTogether(checkDate, onChange);
+  const turn = (chosen: Partial<MonthDate>) =>
+    change((now) => {
+      const to = { ...now, ...chosen };
+      const earliest = to.year <= startDate.year ? startDate.month : 1;
+      return { ...to, month: Math.max(earliest, to.month), day: 1 };
+    });
   return (
     <View style={styles.row}>
       <Wheel

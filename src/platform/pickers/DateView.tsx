@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTogether } from './useTurning';
 import { Wheel } from './Wheel';
 
 interface DateViewProps {
@@ -27,16 +27,9 @@ const minutes = numbers(0, 59, '分');
 /** Wheels for a day, which is a local one, and for the time of day. */
 export function DateView({ time, withTime = false, onlyTime = false, onChange }: DateViewProps) {
   const shown = dayjs(time);
-  /** Several wheels may come to rest before they are drawn anew. */
-  const newest = useRef(shown);
-  useLayoutEffect(() => {
-    newest.current = dayjs(time);
-  }, [time]);
+  const change = useTogether(time, (date) => onChange({ date }));
   // Another month keeps the 31st as its own last day.
-  const turn = (change: (now: dayjs.Dayjs) => dayjs.Dayjs) => {
-    newest.current = change(newest.current);
-    onChange({ date: newest.current.valueOf() });
-  };
+  const turn = (turned: (now: dayjs.Dayjs) => dayjs.Dayjs) => change((now) => turned(dayjs(now)).valueOf());
   return (
     <View style={styles.row}>
       {!onlyTime && (

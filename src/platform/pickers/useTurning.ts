@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useSteady } from '../useSteady';
 
 const wheels = new Set<() => void>();
@@ -25,4 +25,16 @@ export function useTurning<Value>(onChange: (value: Value) => void) {
     passing.current = { value };
   };
   return { pass, settle };
+}
+
+/** For wheels that choose one value together: several may come to rest before they are drawn anew. */
+export function useTogether<Value>(shown: Value, onChange: (value: Value) => void) {
+  const newest = useRef(shown);
+  useLayoutEffect(() => {
+    newest.current = shown;
+  }, [shown]);
+  return (turn: (now: Value) => Value) => {
+    newest.current = turn(newest.current);
+    onChange(newest.current);
+  };
 }

@@ -25,9 +25,10 @@ import { whenBack } from '@/services/whenBack';
 import { clockOf, hoursOf, isOffice, unread, weekdayOf, workdaysOf } from './office';
 import {
   AddAttendanceGroupListDetail,
-  attendance,
   GetAttendanceGroupListDetail,
   GetAttendanceUserClock,
+  punching,
+  ruling,
   type AttendanceGroup,
   type ClockRecord,
 } from './requests';
@@ -126,8 +127,8 @@ const readPunches = () => GetAttendanceUserClock(new Date());
 const nowhere: WifiInfo = { BSSID: '', SSID: '' };
 
 function useAttendance() {
-  const office = useFigures(GetAttendanceGroupListDetail, { changes: [attendance] });
-  const punches = useFigures(readPunches, { changes: [attendance] });
+  const office = useFigures(GetAttendanceGroupListDetail, { changes: [ruling] });
+  const punches = useFigures(readPunches, { changes: [punching] });
   const [wifi, setWifi] = useState<WifiInfo>();
   const readWifi = useCallback(async () => {
     const found = await currentWifi().catch(() => nowhere);

@@ -17,8 +17,8 @@ import { quietly } from '@/services/http';
 import { openPage } from '@/services/navigation';
 import { hoursOf, unread, usual, workdaysOf, workdayText } from './office';
 import {
-  attendance,
   GetAttendanceGroupListDetail,
+  ruling,
   SaveAttendanceSetting,
   type AttendanceGroup,
 } from './requests';
@@ -34,7 +34,7 @@ const first: AttendanceGroup = {
 };
 
 /** Whoever comes back while it is being saved begins with what has been saved. */
-const freshness = { changes: [attendance], lasting: true };
+const freshness = { changes: [ruling], lasting: true };
 
 /** The rule by which the company's staff clock in. */
 export default function ClockIn_Setting() {

@@ -12,12 +12,13 @@ import { getThisRange } from '@/services/format';
 import { HalfRing } from './HalfRing';
 import { isLate } from './office';
 import {
-  attendance,
   CountDayAttendance,
   CountMonthAttendance,
   CountWeekAttendance,
   GetAttendanceGroupListDetail,
   GetAttendanceUserClock,
+  punching,
+  ruling,
   type AttendanceStats,
 } from './requests';
 import { useToday } from '@/components/useToday';
@@ -66,7 +67,8 @@ const shown = (stats: Stats | undefined, [, key, first = '0']: Tile) =>
   stats ? String(stats[key] ?? '--') : first;
 
 /** Follows what is clocked in and out. */
-const useStats = (count: () => Promise<Stats | undefined>) => useFigures(count, { changes: [attendance] });
+const useStats = (count: () => Promise<Stats | undefined>) =>
+  useFigures(count, { changes: [punching, ruling] });
 
 /** Whether the user was late comes from his punch and the rule: the figures of a day don't tell. */
 async function countDay(): Promise<Stats | undefined> {

@@ -54,8 +54,9 @@ const sent = (body: Fields): Change<never> => ({
 const read = async <Data>(path: string, body: Fields = {}) =>
   (await ask<{ data: Partial<Data> | null }>(path, sent(body))).data ?? undefined;
 
-/** Somebody clocks in, or the rule is changed, by a path that begins so. */
-export const attendance = 'Attendance/';
+/** Somebody clocks in, and the rule is changed, by paths that begin so. */
+export const punching = 'Attendance/attendance.ashx';
+export const ruling = 'Attendance/attendanceSetting.ashx';
 
 /** Empty as long as nobody has set it. */
 export const GetAttendanceGroupListDetail = async () =>

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { Dialog } from '@/components/ui/Dialog';
 import { DialogCard } from '@/components/ui/DialogCard';
 import { TextInput } from '@/components/ui/Text';
-import { InertView } from '@/platform/InertView';
 import { useConfirm } from '@/components/ui/useConfirm';
 import { AppColor, finger, radius, space } from '@/components/ui/theme';
 
@@ -29,17 +28,15 @@ export function NameDialog({ title, start = '', answer, onClose, onAnswer }: Nam
           { title: '取消', onPress: onClose },
           { title: answer, onPress: () => void (name.trim() && confirm(() => onAnswer(name.trim()))) },
         ]}
+        resting={resting}
       >
-        <InertView inert={resting} style={styles.field}>
-          <TextInput autoFocus value={name} placeholder={title} onChangeText={setName} style={styles.input} />
-        </InertView>
+        <TextInput autoFocus value={name} placeholder={title} onChangeText={setName} style={styles.input} />
       </DialogCard>
     </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  field: { width: '100%' },
   input: {
     width: '100%',
     height: finger,

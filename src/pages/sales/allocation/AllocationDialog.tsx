@@ -47,7 +47,7 @@ interface AllocationDialogProps {
 }
 
 export function AllocationDialog({ line, deal, onClose }: AllocationDialogProps) {
-  const { confirm } = useConfirm(onClose);
+  const { confirm, resting } = useConfirm(onClose);
   const [text, setText] = useState('');
   const [searched, setSearched] = useState('');
   const [chosen, setChosen] = useState<unknown>();
@@ -95,6 +95,7 @@ export function AllocationDialog({ line, deal, onClose }: AllocationDialogProps)
           { title: '取消', onPress: onClose },
           { title: '分配', onPress: () => void finish() },
         ]}
+        resting={resting}
       >
         <View style={styles.line}>
           <Text kind="title" numberOfLines={2}>
