@@ -124,7 +124,7 @@ export const lineFields = {
   CaiGouDDItem: '采购序号',
 } as const;
 
-/** Quantities and prices, which are compared from line to line as the amounts are. */
+/** Figures that are compared from line to line, beside the `amountsOfLines` of all tables. */
 export const figureFields: readonly (keyof typeof lineFields)[] = [
   'Qty',
   'ReceiveQty',

@@ -66,7 +66,7 @@ export default function ClockIn_Statistics() {
 const shown = (stats: Stats | undefined, [, key, first = '0']: Tile) =>
   stats ? String(stats[key] ?? '--') : first;
 
-/** Follows what is clocked in and out. */
+/** Follows what is clocked in and out, and the rule. */
 const useStats = (count: () => Promise<Stats | undefined>) =>
   useFigures(count, { changes: [punching, ruling] });
 
