@@ -1,4 +1,5 @@
 import { Alert, AppState, Platform, type AlertButton } from 'react-native';
+import { answersOf } from './inHand';
 import { newSight } from './useMoved';
 
 export type { AlertButton };
@@ -48,11 +49,12 @@ export function showAlert(
   buttons: AlertButton[] = [{ text: '确定' }],
   cancelable = false,
 ): void {
+  const answer = answersOf(buttons);
   const closing = (button: AlertButton): AlertButton => ({
     ...button,
     onPress() {
       newSight();
-      button.onPress?.();
+      answer(button);
     },
   });
   const answers = buttons.map(closing);

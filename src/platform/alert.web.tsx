@@ -3,6 +3,7 @@ import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import type { AlertButton } from 'react-native';
 import { onBack } from './backButton';
+import { answersOf } from './inHand';
 import { newSight } from './useMoved';
 
 export type { AlertButton };
@@ -16,12 +17,13 @@ export function showAlert(
 ): void {
   const place = document.body.appendChild(document.createElement('div'));
   const root = createRoot(place);
+  const answer = answersOf(buttons);
   const choose = (button?: AlertButton) => {
     stopListening();
     root.unmount();
     place.remove();
     newSight();
-    button?.onPress?.();
+    answer(button);
   };
   const cancel = buttons.find(({ style }) => style === 'cancel');
   const onCancel = cancel || cancelable ? () => choose(cancel) : undefined;

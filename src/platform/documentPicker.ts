@@ -1,4 +1,5 @@
-import { getDocumentAsync } from 'expo-document-picker';
+import { getDocumentAsync, type DocumentPickerResult } from 'expo-document-picker';
+import { forAsker } from './inHand';
 import { readingFiles } from './reading';
 
 /** A document that the user has chosen. */
@@ -12,6 +13,9 @@ export interface PickedFile {
 
 /** Lets the user choose any number of documents of these MIME types; none when the user cancels. */
 export async function pickDocuments(types: string[]): Promise<PickedFile[]> {
-  const { assets } = await readingFiles(getDocumentAsync({ type: types, multiple: true, base64: false }));
+  const { assets } = await forAsker<DocumentPickerResult>(
+    () => readingFiles(getDocumentAsync({ type: types, multiple: true, base64: false })),
+    () => ({ canceled: true, assets: null }),
+  );
   return (assets ?? []).map(({ name, uri, mimeType = '', size }) => ({ name, uri, mimeType, size }));
 }

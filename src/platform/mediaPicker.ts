@@ -6,6 +6,7 @@ import {
   type ImagePickerResult,
 } from 'expo-image-picker';
 import { showAlert } from './alert';
+import { forAsker } from './inHand';
 import { addToAlbum } from './photoAlbum';
 import { readingFiles } from './reading';
 
@@ -57,7 +58,10 @@ export async function capture(kind: MediaKind): Promise<PickedMedia> {
 
 async function read(kind: MediaKind, open: () => Promise<ImagePickerResult>): Promise<PickedMedia> {
   try {
-    const { canceled, assets } = await readingFiles(open());
+    const { canceled, assets } = await forAsker<ImagePickerResult>(
+      () => readingFiles(open()),
+      () => ({ canceled: true, assets: null }),
+    );
     return canceled ? { didCancel: true } : { assets: assets.map(assetOf(kind)) };
   } catch (failure) {
     return { errorCode: String((failure as { code?: unknown }).code ?? 'others') };

@@ -21,11 +21,17 @@ export async function showNotification(notification: LocalNotification): Promise
   showBanner(notification);
 }
 
+/** Those that the browser shows outside the page. */
+const outside = new Set<Notification>();
+
 /** False where only a service worker may notify, as in browsers on Android. */
 function showOutside({ title, body, data, androidSetting }: LocalNotification): boolean {
   const icon = Asset.fromModule(androidSetting?.largeIcon as number).uri;
   try {
-    new Notification(title, { body, icon }).onclick = () => {
+    const notice = new Notification(title, { body, icon });
+    outside.add(notice);
+    notice.onclose = () => outside.delete(notice);
+    notice.onclick = () => {
       window.focus();
       pressed?.(data);
     };
@@ -170,6 +176,7 @@ export async function setBadge(count: number): Promise<void> {
 
 export async function clearNotifications(): Promise<void> {
   standing?.close();
+  outside.forEach((notice) => notice.close());
 }
 
 export function onNotificationPressed(listener: (data: unknown) => void): () => void {

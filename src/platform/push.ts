@@ -43,16 +43,26 @@ export function startPush(): void {
   // Gives the push that was tapped before anything here had begun.
   else NativeModules.JPushModule.loadJS();
   JPush.getRegistrationID(log('push registration'));
-  if (alias) setPushAlias(alias);
+  // Offline, or while the one before is under way, the service refuses: whoever has logged out would go on getting pushes.
+  JPush.addTagAliasListener(({ code, sequence }) => {
+    if (code !== 0 && sequence === told) setTimeout(() => sequence === told && tellAlias(), 60_000);
+  });
+  tellAlias();
+}
+
+/** Numbers what the service has been told. On Android a moment would be too large. */
+let told = 0;
+
+function tellAlias() {
+  const sequence = ++told;
+  if (alias) JPush.setAlias({ alias, sequence });
+  else JPush.deleteAlias({ sequence });
 }
 
 /** Pushes addressed to this name reach the phone; an empty name ends that. */
 export function setPushAlias(name: string): void {
   alias = name;
-  if (!started) return;
-  const sequence = Date.now();
-  if (name) JPush.setAlias({ alias: name, sequence });
-  else JPush.deleteAlias({ sequence });
+  if (started) tellAlias();
 }
 
 export function setPushBadge(count: number): void {

@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
 import { addressOf, loadFile, makeFolder, shareFile, typeOf } from './files';
+import { noteAsker } from './inHand';
 import { addToAlbum } from './photoAlbum';
 import { FolderError, type SavedFile } from './savedFiles.types';
 
@@ -24,9 +25,10 @@ export async function saveFile({ kind, ...file }: SavedFile): Promise<boolean> {
     if (isPicture) await addToAlbum(addressOf(path));
     return true;
   }
+  const isHis = noteAsker();
   const path = await load({ ...file, folder: `${fs.dirs.CacheDir}/` });
   if (kind === 'document') {
-    await shareFile({ path, type: typeOf(path), title: '保存' });
+    if (isHis()) await shareFile({ path, type: typeOf(path), title: '保存' });
     return false;
   }
   await addToAlbum(addressOf(path));

@@ -1,8 +1,7 @@
-import { AxiosError } from 'axios';
 import { showAlert } from '@/platform/alert';
 import { ask, askSaved, askText, write } from './ask';
 import { AppEvents } from './events';
-import { post } from './http';
+import { post, Unanswered } from './http';
 import { processWide } from './processWide';
 import { sessionKey, setLoginStatus, setLogout } from './session';
 import { Logout } from './sessionCheck';
@@ -136,7 +135,7 @@ test('a value takes one change at a time, and none waits for that of another rec
 });
 
 test('without an answer a change may have been taken all the same', async () => {
-  answer.mockRejectedValue(new AxiosError('Network Error'));
+  answer.mockRejectedValue(new Unanswered());
   await write('Save', { about: () => 'CG7' }, '提交失败');
   answer.mockRejectedValue('单号重复');
   await write('Save', {}, '提交失败');

@@ -1,11 +1,12 @@
-import { isOffline } from '@/platform/network';
 import { contentOf, UploadForm } from '@/platform/UploadForm';
 import { formEncode, GlobalApiParams, GlobalApiQueryString, type Fields } from './endpoints';
 import { $ShowToast, AppEvents } from './events';
 import { textOf } from './format';
-import { exceptionText, isException, isUnanswered, multipart, post, type RequestOptions } from './http';
+import { exceptionText, isException, multipart, post, Unanswered, type RequestOptions } from './http';
 import { recordsOf, type BillRecord } from './rows';
-import { reportExpiredSession, sessionKey, SessionOver } from './session';
+import { forUser, reportExpiredSession, sessionKey, SessionOver } from './session';
+import { ownKey } from './storage';
+import { stillSaving } from './underWay';
 
 export interface Call extends RequestOptions {
   /** Appended to the path, in this order. */
@@ -116,18 +117,6 @@ export interface Change<Reply> extends Call {
   about?: () => string;
 }
 
-/** Said to whoever sets a value, or sends a form, while the one before is still on its way. What he has entered stays. */
-export const stillSaving = '上一次修改还在保存，请稍后再试';
-
-export const lostAnswer = '未收到答复，可能已经提交，请先查看再重试';
-
-/** Failures of changes that were sent without a network. The others have left, though it may be gone by now. */
-const neverLeft = new WeakSet();
-
-/** Why a change has failed, as far as the app knows: the server may have taken one to which nobody has answered. */
-export const failureOf = (reason: unknown, failure: string) =>
-  isUnanswered(reason) && !neverLeft.has(reason as object) ? lostAnswer : failure;
-
 const refusals =
   /失败|无权|无法|不能|不可|不允许|不足|不存在|已存在|重复|有误|错误|未(保存|提交|删除|上传|修改)|[未不]成功/;
 
@@ -146,20 +135,25 @@ function messageOf(reply: unknown): string {
   return typeof message === 'string' ? message : '';
 }
 
-/** The server's words are for the user where they are words; the name of an exception is none. */
-const isForUsers = (reason: unknown): reason is string =>
-  typeof reason === 'string' && reason !== '' && !isException(reason);
+/** Why something has failed, where that is known: the server's words, unless they are the name of an exception. */
+export function reasonIn(reason: unknown): string | undefined {
+  if (reason instanceof Unanswered) return '未收到答复，可能已经提交，请先查看再重试';
+  return typeof reason === 'string' && reason !== '' && !isException(reason) ? reason : undefined;
+}
 
-/** Tells the user why something has failed, in the server's own words where it has any. */
-export function showFailure(reason: unknown, failure: string, about = ''): void {
+/** What is said of a failure that tells no reason; or what is said of any. */
+export type Failure = string | ((reason: unknown) => string);
+
+/** Tells the user why something has failed. */
+export function showFailure(reason: unknown, failure: Failure, about = ''): void {
   if (reason instanceof SessionOver) return;
-  const text = isForUsers(reason) ? reason : failure;
+  const text = typeof failure === 'string' ? (reasonIn(reason) ?? failure) : failure(reason);
   $ShowToast({ type: 'error', text: about ? `${about}：${text}` : text });
 }
 
-/** Tells a change from others: the same one is sent once at a time. */
+/** Tells a change from others, and from those of other users: the same one is sent once at a time. */
 export const nameOfChange = (path: string, { query, body }: Call): string =>
-  JSON.stringify([path, query, body instanceof FormData ? contentOf(body) : body]);
+  ownKey(JSON.stringify([path, query, body instanceof FormData ? contentOf(body) : body]));
 
 const underWay = new Set<string>();
 
@@ -174,12 +168,11 @@ export async function change<Reply = unknown>(
   { refusal = refusalIn, sets, creates, about: _, ...call }: Change<Reply> = {},
 ): Promise<Answer<Reply> | undefined> {
   const sent = nameOfChange(path, call);
-  const value = sets === undefined ? sent : `${path} ${String(sets)}`;
+  const value = sets === undefined ? sent : ownKey(`${path} ${String(sets)}`);
   if (underWay.has(sent)) return undefined;
   if (underWay.has(value)) throw stillSaving;
   underWay.add(sent).add(value);
   const tell = () => AppEvents.emit(creates ? 'Created' : 'Written', path);
-  const wasOffline = isOffline();
   try {
     const said = await answerTo(path, { ...call, isChange: true });
     const isRecord = typeof said === 'object' && said !== null;
@@ -190,7 +183,6 @@ export async function change<Reply = unknown>(
     tell();
     return reply;
   } catch (reason) {
-    if (wasOffline && isUnanswered(reason)) neverLeft.add(reason as object);
     // Somebody may have been faster, or the answer alone is lost: what pages show of it can't be trusted.
     if (!(reason instanceof SessionOver)) tell();
     throw reason;
@@ -204,12 +196,12 @@ export async function change<Reply = unknown>(
 export async function write<Reply = unknown>(
   path: string,
   call: Change<Reply>,
-  failure: string,
+  failure: Failure,
 ): Promise<Answer<Reply> | undefined> {
   try {
     return await change(path, call);
   } catch (reason) {
-    showFailure(reason, failureOf(reason, failure), call.about?.());
+    showFailure(reason, failure, call.about?.());
     return undefined;
   }
 }
@@ -229,14 +221,17 @@ interface Sending extends Omit<Change<unknown>, 'body' | 'timeout'> {
 export async function writeFiles(
   path: string,
   { files, fields, fileField = 'files', ...call }: Sending,
-  failure: string,
+  failure: Failure,
 ): Promise<object | undefined> {
   const form = fill(new UploadForm(), fields);
-  try {
+  const read = async () => {
     for (const { uri, fileName, name = fileName ?? '' } of files) await form.appendFile(fileField, uri, name);
+  };
+  try {
+    await forUser(read);
   } catch (reason) {
     showFailure(reason, failure, call.about?.());
     return undefined;
   }
-  return write(path, { ...call, body: form, ...(form.hasFiles && { timeout: 10 * 60_000 }) }, failure);
+  return write(path, { ...call, body: form }, failure);
 }

@@ -1,6 +1,6 @@
-import { FetchPost, get } from './http';
+import { FetchPost, get, Unanswered } from './http';
 import { formEncode } from './endpoints';
-import { reportExpiredSession, SessionOver } from './session';
+import { forUser, reportExpiredSession, SessionOver } from './session';
 import { settings, url_Address } from './settings';
 
 /** An order to fetch a parcel. The service reads the fields in this order. */
@@ -36,15 +36,12 @@ interface Signature {
 
 /** The ERP server holds the account with the couriers, and signs each order for it. */
 async function GetSign(order: string, time: string) {
-  const { isLogin, data } = await get<Signature>('help/kuaidi100md5', { key: order + time });
+  const { isLogin, data } = await forUser(() => get<Signature>('help/kuaidi100md5', { key: order + time }));
   if (data) return data;
   if (isLogin !== 'false') throw new Error('No signature');
   reportExpiredSession();
   throw new SessionOver();
 }
-
-/** The order has left, and nobody knows what has become of it: the answer was lost, or a browser keeps it from the page. */
-export class Unanswered extends Error {}
 
 /** Places an order. Whether the couriers take it, their reply says. */
 export async function RequestExpress(order: ExpressOrder): Promise<CourierReply> {

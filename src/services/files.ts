@@ -1,9 +1,10 @@
 import { Platform } from 'react-native';
 import { askForStorage, loadFile, openFile, shareFile, writeFile } from '@/platform/files';
+import { forAsker } from '@/platform/inHand';
 import { addressFromOutside } from '@/platform/outside';
 import { AppDownPath, ErpWebSite } from './constants';
 import { textOf } from './format';
-import { store } from './state';
+import { userKey } from './storage';
 import type { CellStyle } from './workbook';
 
 /** The finished address of a server file. */
@@ -41,7 +42,7 @@ function localName(name: string): string {
 
 /** Where `download` keeps a file: each user of the phone has his own. */
 export const localFile = (name: string, second?: keyof typeof folders) => ({
-  folder: `${AppDownPath}${localName(store.getState().login.app_userid)}/${second ? folders[second] : ''}`,
+  folder: `${AppDownPath}${localName(userKey().replace(/[/:]+/g, '-'))}/${second ? folders[second] : ''}`,
   name: localName(name),
 });
 
@@ -68,7 +69,7 @@ export interface DownloadFailure {
   error: unknown;
 }
 
-/** Downloads a file and opens it; gives nothing where the file is shown in the app instead. */
+/** Downloads a file and opens it; gives nothing where the file is shown in the app instead, or its user has gone. */
 export async function download({
   Path,
   FileName,
@@ -83,13 +84,17 @@ export async function download({
     return undefined;
   }
   try {
-    const { status, path } = await loadFile({
-      url: Path,
-      ...localFile(FileName, second),
-      onProgress: (received, total) => {
-        if (total > 0) downloadCallback(Math.round((received / total) * 100));
-      },
-    });
+    const load = () =>
+      loadFile({
+        url: Path,
+        ...localFile(FileName, second),
+        onProgress: (received, total) => {
+          if (total > 0) downloadCallback(Math.round((received / total) * 100));
+        },
+      });
+    const loaded = await forAsker<Awaited<ReturnType<typeof load>> | undefined>(load, () => undefined);
+    if (!loaded) return undefined;
+    const { status, path } = loaded;
     if (status !== 200) throw status;
     // The last report may come short of the end, and the callers wait for it.
     downloadCallback(100);

@@ -2,6 +2,7 @@ import gcoord from 'gcoord';
 import { currentPosition } from '@/platform/position';
 import { formEncode } from './endpoints';
 import { plain } from './http';
+import { forUser } from './session';
 import { settings } from './settings';
 
 interface Answer {
@@ -28,7 +29,9 @@ const patience = 30_000;
 
 /** Where the user is. Neither the question for leave nor the service has to be answered. */
 export const addressHere = () =>
-  Promise.race([
-    currentPosition().then((position) => addressAt(position)),
-    new Promise<never>((_, reject) => setTimeout(() => reject(new Error('No address')), patience)),
-  ]);
+  forUser(() =>
+    Promise.race([
+      currentPosition().then((position) => addressAt(position)),
+      new Promise<never>((_, reject) => setTimeout(() => reject(new Error('No address')), patience)),
+    ]),
+  );

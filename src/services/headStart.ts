@@ -1,3 +1,5 @@
+import { ownKey } from './storage';
+
 /** An answer that has waited this long is old: the page was in front already, and hasn't asked. */
 const goodFor = 5000;
 
@@ -10,12 +12,12 @@ export function withHeadStart<Args extends unknown[], Reply>(request: (...args: 
   const ask = (...args: Args) => {
     const early = sent;
     sent = undefined;
-    const fits = early?.question === JSON.stringify(args) && Date.now() - early.arrived < goodFor;
+    const fits = early?.question === ownKey(JSON.stringify(args)) && Date.now() - early.arrived < goodFor;
     return fits ? early.answer : request(...args);
   };
 
   const keep = (args: Args, answer: Promise<Reply>) => {
-    const kept = { question: JSON.stringify(args), answer, arrived: Infinity };
+    const kept = { question: ownKey(JSON.stringify(args)), answer, arrived: Infinity };
     sent = kept;
     // The page then asks for itself, and tells of the failure.
     answer.then(

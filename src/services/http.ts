@@ -1,14 +1,17 @@
 import axios, { type AxiosRequestConfig } from 'axios';
 import dayjs from 'dayjs';
 import { asRead } from '@/platform/markup';
+import { isOffline } from '@/platform/network';
 import { sessionRequest } from '@/platform/sessionCookie';
 import { inTurn } from '@/platform/turns';
+import { UploadForm } from '@/platform/UploadForm';
 import { formEncode, type Fields } from './endpoints';
 import { $ToggleLoading } from './events';
 import { noteServerDate } from './serverTime';
 import { url_Address } from './settings';
 import { store } from './state';
 import { DOMAIN, knownItem, readItem, USERINFO } from './storage';
+import { watchUpload } from './watchUpload';
 
 /** `post` leaves the loading overlay alone for a path that holds one of these, as its caller wrote it. */
 export const QuietPaths: string[] = [
@@ -106,8 +109,8 @@ export function exceptionText(failure: unknown): string | undefined {
 
 const replyOf = (failure: unknown) => (axios.isAxiosError(failure) ? failure.response?.data : undefined);
 
-/** Nothing has come back, by a lost network or after too long a time. */
-export const isUnanswered = (failure: unknown): boolean => axios.isAxiosError(failure) && !failure.response;
+/** A change has left, and nobody knows what has become of it: the answer was lost, late, or kept from the app. */
+export class Unanswered extends Error {}
 
 export interface RequestOptions extends Pick<
   AxiosRequestConfig,
@@ -115,7 +118,7 @@ export interface RequestOptions extends Pick<
 > {
   /** Leaves the loading overlay alone. */
   quiet?: boolean;
-  /** Keeps its place among the changes that wait. */
+  /** Keeps its place among the changes that wait, and may have been taken where no answer comes. */
   isChange?: boolean;
 }
 
@@ -151,16 +154,21 @@ export async function post<Reply = unknown>(
   const loud = !quiet && !QuietPaths.some((fragment) => path.includes(fragment));
   if (loud) countLoud(1);
   const { app_token } = store.getState().login;
+  let hasLeft = false;
   const send = async () => {
     const missing = unread();
     if (missing.length) await Promise.all(missing.map((key) => readItem(key)));
     // Another user may have logged in while it waited.
     if (app_token && store.getState().login.app_token !== app_token) throw new Error('The session is over');
-    return ErpHttpClient.post<Reply>(path, body, options);
+    hasLeft = !isOffline();
+    if (!(body instanceof UploadForm && body.hasFiles)) return ErpHttpClient.post<Reply>(path, body, options);
+    const { end, ...watched } = watchUpload(options.onUploadProgress);
+    return ErpHttpClient.post<Reply>(path, body, { ...options, ...watched }).finally(end);
   };
   try {
     return (await inTurn(send, isChange)).data;
   } catch (failure) {
+    if (isChange && hasLeft && axios.isAxiosError(failure) && !failure.response) throw new Unanswered();
     throw exceptionText(replyOf(failure)) ?? failure;
   } finally {
     if (loud) countLoud(-1);

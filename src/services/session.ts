@@ -1,4 +1,5 @@
 import { showAlert } from '@/platform/alert';
+import { forAsker, handTo } from '@/platform/inHand';
 import { sessionRequest } from '@/platform/sessionCookie';
 import { noteForm } from './drafts';
 import { formEncode } from './endpoints';
@@ -7,9 +8,9 @@ import { erpServer, post } from './http';
 import { resetTo } from './navigation';
 import { processWide } from './processWide';
 import { url_Address } from './settings';
-import { store } from './state';
+import { setHomeImCount, store } from './state';
 import { appRoleMap, login as slice, type LoginReply, type UserInfo } from './state/login';
-import { DOMAIN, getItem_Ls, remove_Ls, setItem_Ls, ShenHeInfoList, USERINFO } from './storage';
+import { DOMAIN, getItem_Ls, remove_Ls, setItem_Ls, ShenHeInfoList, userKey, USERINFO } from './storage';
 
 export interface LoginFields {
   Mobile: string;
@@ -35,6 +36,7 @@ export function setLoginStatus(reply: LoginReply): void {
 /** Drops what was kept for the user: the next one, or another account, must not see it. */
 export function forgetUserData(): void {
   remove_Ls(ShenHeInfoList);
+  store.dispatch(setHomeImCount(0));
   AppEvents.emit('UserChanged', undefined);
 }
 
@@ -65,8 +67,16 @@ export async function getLoginData(): Promise<void> {
 export const sessionKey = ({ app_token, app_userid } = store.getState().login): string =>
   app_token && `${app_userid} ${app_token}`;
 
+store.subscribe(() => handTo(sessionKey() && userKey()));
+
 /** The session in which something was asked has ended; the user knows. */
 export class SessionOver extends Error {}
+
+/** Waits for the phone or for its user. Once somebody else has logged in, what was asked is over, too. */
+export const forUser = <Result>(wait: () => Promise<Result>): Promise<Result> =>
+  forAsker(wait, () => {
+    throw new SessionOver();
+  });
 
 /**
  * Whoever meets the expired session reports it here. The user is told once, whatever is on screen, and goes on at the
@@ -75,8 +85,11 @@ export class SessionOver extends Error {}
 export function reportExpiredSession(): void {
   if (processWide.$isLoginPage || processWide.alertMessage) return;
   processWide.alertMessage = true;
+  const expired = sessionKey();
   const leave = () => {
     processWide.alertMessage = false;
+    // Somebody may have logged in by now.
+    if (sessionKey() !== expired) return;
     noteForm();
     endSession();
   };

@@ -11,14 +11,14 @@ export const ShenHeInfoList = 'ShenHeInfoList';
 /** What the phone keeps for whoever holds it. All else belongs to the user who has stored it. */
 const ofThePhone = [USERINFO, DOMAIN, APPLANGUAGE, isPolicy];
 
-/**
- * Where something lies that the user has arranged, searched, filtered or written: nobody else finds it there. Two companies'
- * servers may give the same id.
- */
-export function ownKey(name: string, user = store.getState().login.app_userid): string {
+/** Names a user of the phone. Two companies' servers may give the same id. */
+export function userKey(user = store.getState().login.app_userid): string {
   const { server = url_Address } = store.getState().login;
-  return `${name}_${user}${server === url_Address ? '' : ` ${server}`}`;
+  return server === url_Address ? user : `${user} ${server}`;
 }
+
+/** Where something lies that the user has arranged, searched, filtered or written: nobody else finds it there. */
+export const ownKey = (name: string, user?: string): string => `${name}_${userKey(user)}`;
 
 const placeOf = (key: string, user?: string) => (ofThePhone.includes(key) ? key : ownKey(key, user));
 

@@ -1,14 +1,15 @@
 import { ask, change, showFailure, type Change } from '@/services/ask';
 import { unsubscribeChannel } from '@/services/channel';
 import type { Fields } from '@/services/endpoints';
-import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
+import { Unanswered } from '@/services/http';
 import { resetTo } from '@/services/navigation';
 import { recordsOf } from '@/services/rows';
 import { forgetUserData, setLoginStatus } from '@/services/session';
 import { setLast_info, setLast_Logout, store } from '@/services/state';
 import type { LoginReply, UserInfo } from '@/services/state/login';
 import { readItem, USERINFO } from '@/services/storage';
+import { begin } from '@/services/underWay';
 
 /** An account that the user may act as. */
 export interface SubAccount {
@@ -33,7 +34,9 @@ const refusal = (reply: SwitchReply) => (reply.Msg?.includes('登录成功') ? u
 
 /** Nothing is submitted: whoever gets no answer tries again. */
 const goOn = (path: string, call: Change<SwitchReply>) =>
-  change<SwitchReply>(path, call).catch((reason) => showFailure(reason, failure));
+  change<SwitchReply>(path, call).catch((reason) =>
+    showFailure(reason instanceof Unanswered ? undefined : reason, failure),
+  );
 
 const GetHomeQieHuan = async (UserNo: string) =>
   goOn('home/qiehuan.ashx?action=QieHuan', {
@@ -63,14 +66,8 @@ function goOnAs(reply: SwitchReply): void {
   resetTo('TabRoutes');
 }
 
-let isSwitching = false;
-
 /** One switch at a time: whoever has tapped a second account would go on as the first, and not know it. */
-async function alone(goOver: () => Promise<void>): Promise<void> {
-  if (isSwitching) return $ShowToast({ type: 'warning', text: '正在切换账号，请稍候' });
-  isSwitching = true;
-  await goOver().finally(() => (isSwitching = false));
-}
+const alone = (goOver: () => Promise<void>) => begin('account', goOver, '正在切换账号，请稍候');
 
 export const switchTo = (account: string) => alone(() => goInto(account));
 export const returnToMain = () => alone(goBack);

@@ -1,16 +1,16 @@
 import { useFocusEffect, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { showAlert } from '@/platform/alert';
 import { onBack } from '@/platform/backButton';
 import { closeKeyboard } from '@/platform/keyboard';
 import { isReadingFiles } from '@/platform/reading';
-import { stillSaving } from '@/services/ask';
 import { draftKey, draftOf, keepDraft } from '@/services/drafts';
 import { $ShowToast } from '@/services/events';
 import { sessionKey } from '@/services/session';
 import type { FormState } from '../ui/FormScroll';
-import { stillReading, type TooLong } from '../ui/textLimits';
+import { reading, type TooLong } from '../ui/textLimits';
 import { useLeave } from '../useLeave';
+import { useUnderWay } from '../useUnderWay';
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
@@ -47,6 +47,9 @@ export function useKept<Value>(start: Value | (() => Value), part?: string) {
     (edit: (now: Value) => Value) => setState((now) => ({ first: edit(now.first), value: edit(now.value) })),
     [],
   );
+  /** Begins anew, unless something else than this has been entered by now. */
+  const restart = (sent: Value) =>
+    setState((now) => (isSame(now.value, sent) ? { ...now, value: now.first } : now));
   const isTouched = !isSame(value, first);
 
   const isDropped = useRef(false);
@@ -57,59 +60,46 @@ export function useKept<Value>(start: Value | (() => Value), part?: string) {
     isDropped.current = true;
     keepDraft(key);
   }, [key]);
-  return { key, first, value, enter, fill, isTouched, isDropped, drop };
+  return { key, value, enter, fill, restart, isTouched, isDropped, drop };
 }
 
-/** Saves that are under way, by their forms. */
-const underWay = new Map<string, { saved: Promise<boolean>; closes: boolean; value: unknown }>();
+interface Sent<Value> {
+  isSaved: boolean;
+  closes: boolean;
+  value: Value;
+}
 
 /** The state of a form. What the user has entered is kept, and he is asked before "back" throws it away. */
 export function useDraft<Value>(start: Value | (() => Value), part?: string): Draft<Value> {
-  const { key, first, value, enter, fill, isTouched, isDropped, drop } = useKept(start, part);
+  const { key, value, enter, fill, restart, isTouched, isDropped, drop } = useKept(start, part);
   const [tooLong] = useState<TooLong>(() => new Map());
-  const [resting, setResting] = useState(() => underWay.has(key));
-  // Whoever leaves while it is being saved finds it again if that fails.
-  useBackQuestion(isTouched && !resting, isDropped, drop);
   const leave = useLeave();
-
-  // Whoever is back before that has an end gets the same one, and sends nothing twice.
-  const follow = useEffectEvent((isSaved: boolean, closes: boolean, sent: unknown) => {
-    setResting(false);
-    if (!isSaved) return;
+  const [hasFailed, setFailed] = useState(false);
+  const [resting, send] = useUnderWay<Sent<Value>>(key, (sent) => {
+    if (!sent?.isSaved) return setFailed(true);
     // What he has begun since is another one.
-    if (!closes) return enter((now) => (isSame(now, sent) ? first : now));
+    if (!sent.closes) return restart(sent.value);
     drop();
     leave();
   });
-  useEffect(() => {
-    const earlier = underWay.get(key);
-    earlier?.saved.then(
-      (isSaved) => follow(isSaved, earlier.closes, earlier.value),
-      () => follow(false, earlier.closes, earlier.value),
-    );
-  }, [key]);
+  // Whoever leaves while it is being saved, or to see whether it has been, finds it again if it hasn't.
+  useBackQuestion(isTouched && !resting && !hasFailed, isDropped, drop);
 
   const submit: Draft<Value>['submit'] = async (save, then) => {
-    const problem = [...tooLong.values()].find((text) => text !== stillReading || isReadingFiles());
-    if (problem) return $ShowToast({ type: 'warning', text: problem });
-    if (underWay.has(key)) return $ShowToast({ type: 'warning', text: stillSaving });
-    const saved = save().then(Boolean);
-    underWay.set(key, { saved, closes: !then, value });
-    setResting(true);
-    closeKeyboard();
-    try {
-      if (!(await saved)) return;
-      if (then) {
+    const problem = [...tooLong.values()].find((text) => text !== reading || isReadingFiles());
+    const text = problem === reading ? '所选文件还在读取，请稍后提交' : problem;
+    if (text) return $ShowToast({ type: 'warning', text });
+    const sent = send(async () => {
+      const isSaved = Boolean(await save());
+      if (isSaved && then) {
         // The page may be gone by now.
         if (draftOf(key) === value) keepDraft(key);
-        return then();
+        then();
       }
-      drop();
-      leave();
-    } finally {
-      underWay.delete(key);
-      setResting(false);
-    }
+      return { isSaved, closes: !then, value };
+    });
+    if (sent) closeKeyboard();
+    await sent;
   };
   return { value, enter, fill, submit, resting, tooLong };
 }

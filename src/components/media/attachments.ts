@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { showAlert } from '@/platform/alert';
+import { forAsker } from '@/platform/inHand';
 import { askFor } from '@/platform/permissions';
 import { FolderError, saveFile } from '@/platform/savedFiles';
 import { ErpWebSite } from '@/services/constants';
@@ -59,14 +60,14 @@ export async function openDocument(
 ): Promise<void> {
   report(0);
   try {
-    await download({
+    const opened = await download({
       Path: uri,
       FileName: localName,
       second,
       needDownload: true,
       downloadCallback: (percent) => report(percent / 100),
     });
-    $ShowToast({ type: 'success', text: '下载成功' });
+    if (opened) $ShowToast({ type: 'success', text: '下载成功' });
   } catch (reason) {
     if (failure) return showAlert('提示', failure, [{ text: '确认' }]);
     const missing = (reason as DownloadFailure).error === 404;
@@ -88,14 +89,16 @@ export async function saveAttachment(attachment: Attachment, report: Report): Pr
   if ((Platform.OS === 'android' || kind !== 'document') && !(await mayUseAlbum())) return;
   report(0);
   try {
-    const saved = await saveFile({
-      kind,
-      url: attachment.uri,
-      name: localFile(attachment.localName).name,
-      onProgress: (received, total) => {
-        if (total > 0) report(received / total);
-      },
-    });
+    const save = () =>
+      saveFile({
+        kind,
+        url: attachment.uri,
+        name: localFile(attachment.localName).name,
+        onProgress: (received, total) => {
+          if (total > 0) report(received / total);
+        },
+      });
+    const saved = await forAsker(save, () => false);
     if (saved) showAlert('保存成功');
   } catch (failure) {
     if (failure instanceof FolderError) showAlert('错误', `创建目录失败: ${failure.message}`);

@@ -8,7 +8,7 @@ import {
   type PickedMedia,
 } from '@/platform/mediaPicker';
 import { allows, askFor, openSystemSettings } from '@/platform/permissions';
-import { writeFiles } from '@/services/ask';
+import { writeFiles, type Failure } from '@/services/ask';
 import { ApiNext } from '@/services/endpoints';
 import { nameElsewhere } from '@/services/navigation';
 import type { BillPage } from '@/services/billPages';
@@ -102,7 +102,7 @@ export interface Upload {
 /** Uploads files to a document or to one of its lines. Gives nothing when that has failed, of which the user has been told. */
 export const ErpUpload = (
   { asset, BillPage, BillID, PENO, id = '0', imageid = '', isOri }: Upload,
-  failure = '上传失败，请重试',
+  failure: Failure = '上传失败，请重试',
   about?: () => string,
 ) =>
   writeFiles(

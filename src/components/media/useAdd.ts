@@ -1,7 +1,7 @@
 import { use, useEffect, useId, useRef } from 'react';
 import { $ShowToast } from '@/services/events';
 import { useSteady } from '@/platform/useSteady';
-import { FormTexts, stillReading } from '../ui/textLimits';
+import { FormTexts, reading } from '../ui/textLimits';
 import { withPicked, type PickedList } from './picked';
 
 /** Lets the user pick more for a list, and says so when there is no room for all of it. */
@@ -33,7 +33,7 @@ export function useAdd<Item>(
   }, [form, id]);
   return async () => {
     picks.current++;
-    form?.set(id, stillReading);
+    form?.set(id, reading);
     const picked = await kind.pick().finally(() => --picks.current || form?.delete(id));
     if (!isGone.current) take(picked);
   };

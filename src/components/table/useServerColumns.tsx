@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { openPage } from '@/services/navigation';
-import { ownKey } from '@/services/storage';
+import { beginAfter, begun } from '@/services/underWay';
 import { ClearSell, CustomColumns, SetCell } from '../layout';
 import type { DslColumn } from '../layout/layout';
 import { useRecord } from '../record/useRecord';
@@ -16,9 +16,6 @@ interface ServerColumns {
   /** The user has arranged them anew. */
   onSave?: (columns: DslColumn[]) => void;
 }
-
-/** What the server is being told of a table, whichever page has sent it: whatever follows waits for that. */
-const saving = new Map<string, Promise<unknown>>();
 
 /** The columns that the server keeps for a table. */
 export function useServerColumns({ tablename = '', load, otherwise, onSave }: ServerColumns) {
@@ -36,20 +33,13 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
     pulled: true,
   });
   const columns = content ?? others;
-  const key = ownKey(tablename);
-  const awaited = <Reply,>(change: Promise<Reply>) => {
-    if (!saving.has(key))
-      saving.set(
-        key,
-        change.catch(() => undefined).finally(() => saving.delete(key)),
-      );
-    return change;
-  };
+  /** What the server is being told of the table, whichever page has sent it: whatever follows waits for that. */
+  const subject = `columns ${tablename}`;
   const settings = () => (
     <CustomColumns
       columns={columns ?? []}
       load={async () => {
-        await saving.get(key);
+        await Promise.allSettled([begun(subject)]);
         return load(tablename);
       }}
       save={async (arranged) => {
@@ -60,7 +50,7 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
           return arranged;
         });
         try {
-          await awaited(SetCell(tablename, arranged));
+          await beginAfter(subject, () => SetCell(tablename, arranged));
         } catch (reason) {
           patch((now) => (now === arranged ? former : now));
           throw reason;
@@ -70,8 +60,10 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
         onSave?.(arranged);
       }}
       restore={async () => {
-        await saving.get(key);
-        const former = await awaited(ClearSell(tablename).then(() => load(tablename)));
+        const former = await beginAfter(subject, async () => {
+          await ClearSell(tablename);
+          return load(tablename);
+        });
         patch(() => former);
         return former;
       }}

@@ -28,8 +28,10 @@ test.each([
   [[{ MsgText: '[金额超过10万，需总经理审核通过]' }], false],
   [[{ MsgText: '[审核通过失败]' }], false],
   [[{ MsgText: '[只有审核通过的单据才能操作]' }], false],
-  [[{ MsgText: '[林建川已审核通过该单据]' }], true],
-  [[{ MsgText: '[无锡华芯的订单审核通过，付款后方可发货]' }], true],
+  [[{ MsgText: '[只能由总经理审核通过]' }], false],
+  [[{ MsgText: '[审核通过，方可发货]' }], false],
+  [[{ MsgText: '[审核不通过]' }], false],
+  [[{ MsgText: '[XS7已审核通过，付款后方可发货]' }], true],
   [[{ MsgText: '[审核通过，后续由财务处理]' }], true],
 ])('after the answer %j the document is approved: %s', async (answer, isApproved) => {
   jest.mocked(post).mockResolvedValue(answer);

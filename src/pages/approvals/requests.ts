@@ -1,13 +1,12 @@
 import { getParams, type ListRequest } from '@/components/list/listRequest';
 import { showAlert } from '@/platform/alert';
 import { documentOf, pathOf, type ApprovalType } from '@/services/approvalTypes';
-import { ask, showFailure, stillSaving, write } from '@/services/ask';
+import { ask, showFailure, write } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
 import { ApiNext, type Fields } from '@/services/endpoints';
-import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { recordsOf, type BillRecord } from '@/services/rows';
-import { ownKey } from '@/services/storage';
+import { begin } from '@/services/underWay';
 
 type BillId = BillParams['BillID'];
 
@@ -47,39 +46,28 @@ export interface Judged {
   name: string;
 }
 
-/** With one of these words before it, "审核通过" is still to come. Names hold their signs, too: 无锡, 未来, 先科. */
-const denials =
-  /未([能被经由全完获]|$)|[尚还]未|没(有|$)|不([能予可得允是满具]|$)|无[法权]|禁止|[需须]|应由|先[将由把让]|应先|^先$|^请|^待|等待/;
-/** "审核通过后才能…", "审核通过失败". */
-const conditions = /^([之以]?后(?![续面台])|前|(操作)?失败|出错|的?(权限|条件)|(的[^，,]*)?[，, ]*(才|方可))/;
+const plain = (text: string) => text.replace(/[[\]()（）【】]/g, '').trim();
 
-/** The answer may also tell why the document isn't approved. */
-function isSaid(done: string, answer: string): boolean {
-  const [before, ...rest] = answer.split(done);
-  const clause = before.split(/[，,；;。\s]/).at(-1)!;
-  return rest.length > 0 && !denials.test(clause) && !conditions.test(rest.join(done));
+/**
+ * The answer may as well be a reason against it that holds the same word. So it counts only where it begins with that, at most
+ * after what the document is called, and where nothing is made a condition by it: "审核通过，才能…".
+ */
+function isSaid(done: string, answer: string, name: string): boolean {
+  const [text, called] = [answer, name].map(plain);
+  const [before, ...rest] = (text.startsWith(called) ? text.slice(called.length) : text).split(done);
+  return /^[\s:：]*已?$/.test(before) && /^(?![\p{L}\p{N}]|[^\p{L}\p{N}]*(才|方可))/u.test(rest.join(done));
 }
-
-const underWay = new Set<string>();
 
 /**
  * Decides on a document, and ends with whether that is done. One decision at a time, whichever page it comes from: a second one
  * could pass the next stage too.
  */
 export async function decide({ type, BillID, name }: Judged, act: () => Promise<boolean>): Promise<boolean> {
-  const key = ownKey(`${type.BillPage} ${BillID}`);
-  if (underWay.has(key)) {
-    $ShowToast({ type: 'warning', text: stillSaving });
-    return false;
-  }
-  underWay.add(key);
   try {
-    return await act();
+    return (await begin(`${type.BillPage} ${BillID}`, act)) ?? false;
   } catch (reason) {
     showFailure(reason, '审核失败，请重试', name);
     return false;
-  } finally {
-    underWay.delete(key);
   }
 }
 
@@ -95,7 +83,7 @@ const action =
     if (!reply) return false;
     const answer = answerOf(reply) || done;
     showAlert(name || '提示', answer);
-    return isSaid(done, answer);
+    return isSaid(done, answer, name);
   };
 
 export const ShenHeShenQingPast = action(ApiNext.SH_ShenQingPast, '审核通过', '审核失败，请重试');

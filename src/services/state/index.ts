@@ -49,7 +49,6 @@ const homeImCount = createSlice({
   name: 'HomeImCount',
   initialState: 0,
   reducers: { setHomeImCount: (_, { payload }: PayloadAction<number>) => payload },
-  extraReducers: (end) => end.addCase(login.actions.cleared, () => 0),
 });
 
 export const store = configureStore({

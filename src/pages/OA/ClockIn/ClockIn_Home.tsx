@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useCallback, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useFigures } from '@/components/figures/useFigures';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
@@ -11,16 +11,16 @@ import { Portrait } from '@/components/ui/Portrait';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, ink, radius, space } from '@/components/ui/theme';
 import { useToday } from '@/components/useToday';
+import { useUnderWay } from '@/components/useUnderWay';
 import { showAlert } from '@/platform/alert';
 import { askFor } from '@/platform/permissions';
 import { currentWifi, type WifiInfo } from '@/platform/wifi';
+import { showFailure } from '@/services/ask';
 import { showError } from '@/services/constants';
-import { $ShowToast } from '@/services/events';
 import { addressHere } from '@/services/geocoder';
 import { quietly } from '@/services/http';
 import { openPage } from '@/services/navigation';
 import { useUser } from '@/services/state';
-import { ownKey } from '@/services/storage';
 import { whenBack } from '@/services/whenBack';
 import { clockOf, hoursOf, isOffice, unread, weekdayOf, workdaysOf } from './office';
 import {
@@ -44,7 +44,8 @@ export default function ClockIn_Home() {
 function WorkingDay() {
   const { office, wifi, punches, known, missing, reload, readWifi, readAgain } = useAttendance();
   const { start, end } = hoursOf(office);
-  const [busy, attend] = useOnePunch(readAgain);
+  // Before the punches are known again the server would take a second one for the end of the day.
+  const [busy, attend] = useUnderWay('punch', readAgain);
   const [made, setMade] = useState<Partial<Record<Duty, string>>>({});
   const [done, setDone] = useState(false);
 
@@ -87,29 +88,6 @@ function WorkingDay() {
       )}
     </View>
   );
-}
-
-/** Punches on their way, by user. Each ends once it is known what has become of it. */
-const underWay = new Map<string, Promise<void>>();
-
-/** One punch at a time, wherever its user has been meanwhile: the server would take a second one for the end of the day. */
-function useOnePunch(readAgain: () => Promise<unknown>) {
-  const user = ownKey('punch');
-  const [busy, setBusy] = useState(() => underWay.has(user));
-  const settle = (punch: Promise<void>) => punch.then(readAgain).finally(() => setBusy(false));
-  const follow = useEffectEvent(settle);
-  useEffect(() => {
-    const earlier = underWay.get(user);
-    if (earlier) void follow(earlier);
-  }, [user]);
-  const attend = async (send: () => Promise<void>) => {
-    if (underWay.has(user)) return;
-    const punch = send().finally(() => underWay.delete(user));
-    underWay.set(user, punch);
-    setBusy(true);
-    await settle(punch);
-  };
-  return [busy, attend] as const;
 }
 
 /** Whoever leaves before his time has to mean it: the day is over then. */
@@ -165,8 +143,8 @@ async function record(Type: Duty): Promise<string | undefined> {
   let ClockAddress: string;
   try {
     ClockAddress = await addressHere();
-  } catch {
-    $ShowToast({ type: 'error', text: '定位失败，请重试' });
+  } catch (reason) {
+    showFailure(reason, '定位失败，请重试');
     return undefined;
   }
   const now = dayjs();

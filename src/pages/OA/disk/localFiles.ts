@@ -14,7 +14,7 @@ export const isPicture = (name: string) =>
 export async function fetchFile({ uri, name }: DiskEntry, report: (progress: number) => void): Promise<void> {
   report(0);
   try {
-    await download({
+    const kept = await download({
       Path: uri,
       FileName: name,
       second: 'disk',
@@ -22,7 +22,7 @@ export async function fetchFile({ uri, name }: DiskEntry, report: (progress: num
       isNeedOpen: false,
       downloadCallback: (percent) => report(percent / 100),
     });
-    $ShowToast({ type: 'success', text: '下载成功' });
+    if (kept) $ShowToast({ type: 'success', text: '下载成功' });
   } catch {
     $ShowToast({ type: 'error', text: '下载失败' });
   } finally {

@@ -8,9 +8,10 @@ import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
 import type { PickedFile } from '@/components/media/picked';
 import { once } from '@/components/useLoader';
-import { showFailure } from '@/services/ask';
+import { reasonIn, showFailure } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
+import { Unanswered } from '@/services/http';
 import { firstId } from '@/services/rows';
 import { addTask, fetchUser, newTask, sendFiles } from './requests';
 import { TaskForm } from './TaskForm';
@@ -27,6 +28,12 @@ const fields = [
   field('PENO', '任务单号', 'text'),
   field('Files', '附件', 'files'),
 ];
+
+/** The form closes all the same, since a second attempt would make a second task. */
+const withoutFiles = (reason?: unknown) =>
+  reason instanceof Unanswered
+    ? '任务已保存，附件可能没有上传，请编辑任务查看'
+    : ['任务已保存，附件上传失败，请编辑任务重新上传', reasonIn(reason)].filter(Boolean).join('：');
 
 /** In the order in which it is sent. */
 const empty: FormRecord = {
@@ -80,12 +87,10 @@ export default function TaskAdd() {
     if (!saved) return false;
     const files = Files as PickedFile[];
     const BillID = firstId(saved.BillID, whole.BillID);
-    const failure = '任务已保存，附件上传失败，请编辑任务重新上传';
-    if (files.length && !BillID) $ShowToast({ type: 'error', text: failure });
-    else if (!files.length || (await sendFiles(BillID, textOf(whole.PENO), files, failure))) {
+    if (files.length && !BillID) $ShowToast({ type: 'error', text: withoutFiles() });
+    else if (!files.length || (await sendFiles(BillID, textOf(whole.PENO), files, withoutFiles))) {
       $ShowToast({ type: 'success', text: '保存成功' });
     }
-    // A second attempt would make a second task.
     return true;
   };
   return (

@@ -12,8 +12,10 @@ import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
+import { begin } from '@/services/underWay';
 import { isHtml } from '../storedText';
 import {
+  choosing,
   fetchProjectName,
   fetchProjectState,
   fetchTags,
@@ -96,7 +98,7 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
     // It is saved at once, so that nothing of it can be lost.
     form.fill(withFields(chosen));
     const choice = saveChoice[key as keyof typeof saveChoice];
-    if (!choice || (await choice.save(BillID, text))) return;
+    if (!choice || (await begin(choosing(BillID, key), () => choice.save(BillID, text)))) return;
     const former = [choice.name, ...Object.keys(chosen)].map((other) => [other, task[other]]);
     form.fill((now) => (now.task[key] === text ? withFields(Object.fromEntries(former))(now) : now));
   };

@@ -1,10 +1,11 @@
 import type { Criteria } from '@/components/list/criteria';
 import { ErpUpload } from '@/components/media/upload';
 import type { PickedFile } from '@/components/media/picked';
-import { ask, askRecord, askText, formOf, write } from '@/services/ask';
+import { ask, askRecord, askText, formOf, write, type Failure } from '@/services/ask';
 import { formatBytes, formDate, textOf } from '@/services/format';
 import type { Option, OptionSource } from '@/services/options';
 import { recordsOf, rowsOf, type BillRecord } from '@/services/rows';
+import { begun } from '@/services/underWay';
 
 export const statuses = { 全部: '', 未完成: 'state0', 已完成: 'state1' } as const;
 export type Status = keyof typeof statuses;
@@ -135,8 +136,12 @@ export const readFiles = async (BillID: string): Promise<BillRecord[]> =>
     fileOf,
   );
 
+/** What is chosen on the form, and on its way to the server, by the key of its field. */
+export const choosing = (BillID: string, key: string) => `task ${BillID} ${key}`;
+
 /** The whole task, for whoever changes it: a part that is missing would be saved as empty. */
 export async function readTask(BillID: string): Promise<Task> {
+  await Promise.allSettled(Object.keys(saveChoice).map((key) => begun(choosing(BillID, key))));
   const [record, content, files] = await Promise.all([
     readRecord(BillID),
     readContent(BillID),
@@ -196,7 +201,7 @@ export async function saveTask(
   return !files.length || !!(await sendFiles(BillID, PENO, files));
 }
 
-export const sendFiles = (BillID: string, PENO: string, files: readonly PickedFile[], failure?: string) =>
+export const sendFiles = (BillID: string, PENO: string, files: readonly PickedFile[], failure?: Failure) =>
   ErpUpload(
     { BillPage: 'Task_Plan', BillID, PENO, asset: files.map(({ uri, name }) => ({ uri, fileName: name })) },
     failure,

@@ -15,7 +15,7 @@ import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { useLeave } from '@/components/useLeave';
 import { showAlert } from '@/platform/alert';
 import { allows, askFor, openSystemSettings } from '@/platform/permissions';
-import { writeFiles } from '@/services/ask';
+import { showFailure, writeFiles } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { addressHere } from '@/services/geocoder';
 import { textOf } from '@/services/format';
@@ -148,7 +148,7 @@ async function locate(take: (address: string) => void) {
   if (!state || !allows(state)) return;
   try {
     take(await addressHere());
-  } catch {
-    $ShowToast({ type: 'error', text: '定位失败，请重试' });
+  } catch (reason) {
+    showFailure(reason, '定位失败，请重试');
   }
 }

@@ -6,7 +6,7 @@ const flow: ScanFlow = {
   title: '扫码验货',
   request: step('houqin/houqinxs.ashx?action=YanHuo', '开始验货'),
   done: () => ({ say: '开始验货' }),
-  failed: { say: '扫码失败' },
+  failed: { step: '扫码' },
 };
 
 export default function Inspection() {

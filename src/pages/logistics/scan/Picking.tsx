@@ -6,7 +6,7 @@ const flow: ScanFlow = {
   title: '扫码拣货',
   request: step('houqin/houqinxs.ashx?action=JianHuo', '拣货中'),
   done: () => ({}),
-  failed: { say: '拣货失败', leaveAfter: second },
+  failed: { step: '拣货', leaveAfter: second },
 };
 
 export default function Picking() {

@@ -44,14 +44,14 @@ const goods = (title: string): ScanFlow => ({
     };
   },
   done: () => ({ say: '完成扫码' }),
-  failed: { say: '扫码失败' },
+  failed: { step: '扫码' },
 });
 
 /** A label may be the bare id: that of the goods, or of their receipt, for which the scanner has been opened. */
 const isOwn = (code: string, { id, BillID }: ScanParams) => [id, BillID].some((own) => String(own) === code);
 
 /** Gives a stock row its place, or its batch. */
-function shelving(title: string, path: string, say: string, failure: string, refusal: string): ScanFlow {
+function shelving(title: string, path: string, say: string, step: string, refusal: string): ScanFlow {
   const isNone = (code: string, params: ScanParams) => isLabel(code) || isOwn(code, params);
   return {
     title,
@@ -62,22 +62,16 @@ function shelving(title: string, path: string, say: string, failure: string, ref
         ? undefined
         : { path, query: { StockID: params.id ?? '' }, body: formOf({ Code }), sets: params.id },
     done: () => ({ say, leaveAfter: second }),
-    failed: { say: failure, leaveAfter: second },
+    failed: { step, leaveAfter: second },
     refused: { say: refusal },
   };
 }
-const place = shelving(
-  '扫描库位',
-  'houqin/shangjia.ashx?action=ShangJia',
-  '已上架',
-  '上架失败',
-  '这不是库位',
-);
+const place = shelving('扫描库位', 'houqin/shangjia.ashx?action=ShangJia', '已上架', '上架', '这不是库位');
 const batch = shelving(
   '扫描批号',
   'houqin/shangjia.ashx?action=ShangJia_DC',
   '已更新批号',
-  '更新失败',
+  '更新',
   '这不是批号',
 );
 
@@ -105,7 +99,7 @@ export const flows: Record<ScanPageKey, ScanFlow> = {
     title: '扫码出货',
     request: step(ApiNext.ScanCodeProce, '派送中'),
     done: (code) => ({ say: `派送中，${code}`, leaveAfter: second }),
-    failed: { say: '派送失败' },
+    failed: { step: '派送' },
   },
   ExpressDelivery: {
     title: '快递发货',
@@ -120,7 +114,7 @@ export const flows: Record<ScanPageKey, ScanFlow> = {
       const params = { BillPage, BillID, title: sendable[BillPage] };
       return { leaveAfter: second, open: { name: 'ExpressDeliveryBillCh', params } };
     },
-    failed: { say: '发货失败', leaveAfter: second },
+    failed: { step: '发货', leaveAfter: second },
   },
   ScanExpress: {
     title: '扫描快递',
@@ -139,7 +133,7 @@ export const flows: Record<ScanPageKey, ScanFlow> = {
       AppEvents.emit('code', { code, BillPage: textOf(BillPage), BillID: textOf(BillID) });
       return { say: '扫码成功', leaveAfter: 0 };
     },
-    failed: { say: '扫码失败' },
+    failed: { step: '扫码' },
     refused: { say: '这不是快递单号' },
   },
   OpenDoorSelf: {
@@ -154,7 +148,7 @@ export const flows: Record<ScanPageKey, ScanFlow> = {
         open: { name: 'DeliveryAndReceiptBillCh', params: { BillID, title: '上门自提' } },
       };
     },
-    failed: { say: '自提失败', leaveAfter: second },
+    failed: { step: '自提', leaveAfter: second },
     refused: { say: '扫码失败' },
   },
   ScanCodeTakeQrCode: goods('拿货扫码'),

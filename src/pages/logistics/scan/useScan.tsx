@@ -30,20 +30,21 @@ export interface ScanFlow {
   /** The request that a code leads to; none for a code that doesn't belong here. */
   request?: (code: string, params: ScanParams) => ({ path: string } & Change<Reply>) | undefined;
   done: (code: string, reply: Reply, params?: ScanParams) => Outcome;
-  failed?: Outcome & { say: string };
+  /** Names what has failed then. */
+  failed?: Pick<Outcome, 'leaveAfter'> & { step: string };
   /** Where a code that doesn't belong here is answered otherwise. */
-  refused?: Outcome & { say: string };
+  refused?: { say: string };
 }
 
 /** Why a scanner takes no code: one is on its way to the server, or the page is about to be left. */
 export type Pause = 'sending' | 'leaving';
 
 /** Who waits for a step that is under way: whoever scans the same code again hears of the first post. */
-const waiting = new Map<string, (reply?: Reply, reason?: string) => void>();
+const waiting = new Map<string, (reply?: Reply, reason?: unknown) => void>();
 
 /** Carries a flow out: `scan` takes the codes, `dialog` stands over the page. */
 export function useScan(
-  { title, request, done, failed, refused = failed, passesOver, takesAgain }: ScanFlow,
+  { title, request, done, failed, refused, passesOver, takesAgain }: ScanFlow,
   after?: (code: string) => void,
 ) {
   const navigation = useNavigation();
@@ -64,9 +65,8 @@ export function useScan(
     if (hasFailed) onRead.current = leave;
     else setTimeout(leave, leaveAfter);
   };
-  const fail = (outcome: Outcome = {}, code: string, reason?: string) => {
-    const say = outcome.say && failureText(outcome.say, code, reason);
-    if (navigation.isFocused()) return follow({ ...outcome, say }, true);
+  const fail = (say?: string, { leaveAfter }: Outcome = {}) => {
+    if (navigation.isFocused()) return follow({ say, leaveAfter }, true);
     // The user has left, and thinks that it went well.
     setPause(undefined);
     if (say) $ShowToast({ type: 'error', text: say });
@@ -79,7 +79,10 @@ export function useScan(
       return follow(outcome);
     }
     const step = request(code, params);
-    if (!step) return fail(refused, code);
+    if (!step)
+      return refused
+        ? fail(`${refused.say}，${code}`)
+        : fail(failed && failureText(failed.step, code), failed);
     const { path, ...call } = step;
     // The user may go on before the answer comes.
     if (takesAgain) noteTaken(code, title, takesAgain);
@@ -87,7 +90,7 @@ export function useScan(
     const key = nameOfChange(path, call);
     const isFirst = !waiting.has(key);
     waiting.set(key, (reply, reason) => {
-      if (!reply) return fail(failed, code, reason);
+      if (!reply) return fail(failed && failureText(failed.step, code, reason), failed);
       if (!takesAgain) noteTaken(code, title);
       follow(done(code, reply, params));
       after?.(code);

@@ -28,7 +28,7 @@ const collectionScan: ComponentType = defineSteps({
         path: ApiNext.CgScanCodeProce,
         Proce: '拿货中',
         done: '已开始拿货',
-        failed: '拿货失败',
+        step: '拿货',
       },
     },
     { title: '已扫码', path: 'houqin/rukutz.ashx?action=List_Detail', fields },

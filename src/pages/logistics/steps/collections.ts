@@ -71,7 +71,7 @@ const collections: ComponentType = defineSteps({
         path: ApiNext.CgScanCodeProce,
         Proce: '拿货中',
         done: '已开始拿货',
-        failed: '拿货失败',
+        step: '拿货',
       },
     },
     {
@@ -84,7 +84,7 @@ const collections: ComponentType = defineSteps({
         path: ApiNext.CgScanCodeProce,
         Proce: '已完成',
         done: '已签收',
-        failed: '签收失败',
+        step: '签收',
       },
     },
     { title: '已完成', path: 'houqin/houqincg.ashx?action=List_Detail_3', fields, timed: true },

@@ -32,7 +32,8 @@ interface Onward {
   path: string;
   Proce: string;
   done: string;
-  failed: string;
+  /** What has failed, if it has. */
+  step: string;
   /** The document is still at its step after it. */
   stays?: true;
 }
@@ -143,13 +144,13 @@ function useSend() {
     dialog.current?.settingModal(unread.current.join('\n'));
   };
   const send = async (
-    { path, Proce, done, failed }: Onward,
+    { path, Proce, done, step }: Onward,
     BillID: string,
     name: string,
   ): Promise<boolean> => {
     setUnderWay((count) => count + 1);
     const isDone = await report(path, { body: { Code: `;${BillID}`, Proce } }, (reply, reason) => {
-      const text = reply ? `${name} ${done}` : failureText(failed, name, reason);
+      const text = reply ? `${name} ${done}` : failureText(step, name, reason);
       if (navigation.isFocused() && dialog.current) say(text);
       // The user has left, and thinks that it went well.
       else if (!reply) $ShowToast({ type: 'error', text });

@@ -26,7 +26,7 @@ const deliveries: ComponentType = defineSteps({
         path: ApiNext.ScanCodeProce,
         Proce: '已签收',
         done: '已签收',
-        failed: '签收失败',
+        step: '签收',
       },
     },
     {

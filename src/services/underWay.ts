@@ -1,0 +1,38 @@
+import { $ShowToast } from './events';
+import { forUser } from './session';
+import { ownKey } from './storage';
+
+/** Said to whoever sets a value, or sends a form, while the one before is still on its way. What he has entered stays. */
+export const stillSaving = '上一次修改还在保存，请稍后再试';
+
+/** What each user has begun, by its subject, until it has ended. */
+const underWay = new Map<string, Promise<unknown>>();
+
+function keep<Result>(key: string, work: Promise<Result>): Promise<Result> {
+  const kept = work.finally(() => {
+    if (underWay.get(key) === kept) underWay.delete(key);
+  });
+  underWay.set(key, kept);
+  return kept;
+}
+
+/** What the user has begun on a subject, wherever that was. */
+export const begun = <Result>(subject: string) =>
+  underWay.get(ownKey(subject)) as Promise<Result> | undefined;
+
+/** Begins something on a subject, unless the user has done so before and it hasn't ended: then he is told, and nothing begins. */
+export function begin<Result>(
+  subject: string,
+  work: () => Promise<Result>,
+  refusal = stillSaving,
+): Promise<Result> | undefined {
+  if (!begun(subject)) return keep(ownKey(subject), work());
+  $ShowToast({ type: 'warning', text: refusal });
+  return undefined;
+}
+
+/** The same, but it waits for what the user has begun before. */
+export function beginAfter<Result>(subject: string, work: () => Promise<Result>): Promise<Result> {
+  const earlier = begun(subject);
+  return keep(ownKey(subject), forUser(() => Promise.allSettled([earlier])).then(work));
+}
