@@ -1,6 +1,7 @@
 import axios from 'axios';
 import { fileStatus } from './fileStatus';
 import type { FileLoad, KeptFile, SharedFile } from './files';
+import { noteAsker } from './inHand';
 
 // A browser keeps what it loads in the user's own download folder: a file has a name there, but no path, and the
 // browser itself offers to open or share it.
@@ -17,13 +18,14 @@ function save(content: Blob, name: string): void {
 }
 
 export async function loadFile({ url, name, onProgress }: FileLoad) {
+  const isHis = noteAsker();
   const { data, ...reply } = await axios.get<Blob>(url, {
     responseType: 'blob',
     validateStatus: null,
     onDownloadProgress: ({ loaded, total = 0 }) => onProgress(loaded, total),
   });
   const status = fileStatus(reply.status, reply.headers, name);
-  if (status === 200) save(data, name);
+  if (status === 200 && isHis()) save(data, name);
   return { status, path: name };
 }
 

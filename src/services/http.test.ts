@@ -1,12 +1,14 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import dayjs from 'dayjs';
+import { isOffline } from '@/platform/network';
 import { inTurn } from '@/platform/turns';
 import { AppEvents } from './events';
-import { ErpHttpClient, LoginCookie, post } from './http';
+import { ErpHttpClient, LoginCookie, post, Unanswered } from './http';
 import { store } from './state';
 import { login } from './state/login';
 import { setItem_Ls } from './storage';
 
+jest.mock('@/platform/network', () => ({ isOffline: jest.fn(() => false) }));
 jest.mock('@/platform/turns', () => ({ inTurn: jest.fn((send) => send()) }));
 
 const page = (line: string) => `<html>\n${line}\n</html>`;
@@ -113,4 +115,17 @@ test('what has waited for its turn doesn’t leave in the name of the next user'
   });
   await expect(post('sale/xiaoshou.ashx?action=Save', '')).rejects.toThrow();
   expect(requests).toEqual([]);
+});
+
+test.each([
+  ['a change', true, false, true],
+  ['a change that was sent offline', true, true, false],
+  ['a reading', false, false, false],
+])('what becomes of %s without an answer', async (_, isChange, offline, mayBeTaken) => {
+  jest.mocked(isOffline).mockReturnValue(offline);
+  ErpHttpClient.defaults.adapter = async () => {
+    throw Object.assign(new Error('Network Error'), { isAxiosError: true });
+  };
+  const failure = await post('x.ashx', '', { isChange }).catch((reason) => reason);
+  expect(failure instanceof Unanswered).toBe(mayBeTaken);
 });

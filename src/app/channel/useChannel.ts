@@ -26,6 +26,8 @@ export function useChannel(): void {
   }, [app_channel]);
 
   useEffect(() => AppEvents.addListener('SessionEnded', forgetUser), []);
+  // Until the next account's approvals are counted, the icon's number stands in for them.
+  useEffect(() => AppEvents.addListener('UserChanged', () => void setBadge(0)), []);
 }
 
 /** The next user must not get this one's notices. */
@@ -33,6 +35,5 @@ function forgetUser(): void {
   forgetConversations();
   leaveChannels();
   setPushAlias('');
-  setBadge(0);
   clearNotifications();
 }

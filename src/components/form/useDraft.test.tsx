@@ -124,6 +124,21 @@ test('what was saved while its user was elsewhere is gone when he is back', asyn
   expect(names()).toEqual(['Home']);
 });
 
+test('whoever leaves to see what has become of a save finds his text again', async () => {
+  save = jest.fn(async () => undefined);
+  fireEvent.changeText(field()!, '今天');
+  await act(async () => fireEvent.press(screen.getByText('提交')));
+  jest.mocked(showAlert).mockClear();
+  back();
+  expect(showAlert).not.toHaveBeenCalled();
+  open();
+  expect(field()!.props.value).toBe('今天');
+  back();
+  answer('离开');
+  open();
+  expect(field()!.props.value).toBe('');
+});
+
 test('a form waits for the files that its user has picked', async () => {
   save = jest.fn(async () => ({}));
   const submit = () => act(async () => fireEvent.press(screen.getByText('提交')));
