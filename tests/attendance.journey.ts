@@ -1,4 +1,4 @@
-import { expect, test, type Page } from './harness';
+import { expect, logIn, test, type Page } from './harness';
 import { sessionOf } from './session';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
@@ -71,4 +71,39 @@ test('a manager sets the rule, and staff clock in at the office only', async ({ 
   await clock.getByRole('tab', { name: '统计' }).tap();
   await expect(clock.getByText('1 / 2')).toBeVisible();
   await phone.close();
+});
+
+test('a punch whose position comes late is none of the next user', async ({ page, sandbox }) => {
+  const { SSID: WifiName, BSSID: BssID } = sandbox.server.wifi;
+  await page.goto('/ClockIn');
+  await expect(button(page, '上班无法打卡')).toBeDisabled();
+  await page.request.post('/services_app/Attendance/attendanceSetting.ashx?action=SettingInsert', {
+    form: {
+      AttendanceStartTime: '09:00',
+      AttendanceEndTime: '18:00',
+      AttendanceWorkdays: '周一',
+      WifiName,
+      BssID,
+    },
+  });
+  await page.reload();
+  let find = () => {};
+  const found = new Promise<void>((resolve) => (find = resolve));
+  const asked = page.waitForRequest(/geocoder/);
+  await page.route(/geocoder/, (route) => found.then(() => route.continue()));
+  await button(page, '上班打卡').tap();
+  await asked;
+  await button(page, '返回').tap();
+  await page.getByRole('tab', { name: '我的', exact: true }).tap();
+  await button(page, '退出登录').tap();
+  await logIn(page, 'bus');
+  await expect(page.getByRole('tab', { name: '我的', exact: true })).toBeVisible();
+  const position = page.waitForResponse(/geocoder/);
+  find();
+  await position;
+  await page.waitForTimeout(500);
+  const punches = sandbox.server.journal.entries.filter(({ path }) =>
+    path.includes('attendance.ashx?action=Insert'),
+  );
+  expect(punches).toEqual([]);
 });
