@@ -83,6 +83,10 @@ test.describe('a hostile text neither acts nor breaks the page', () => {
 for (const [name, html] of [
   ['nested', `${'<div>'.repeat(1200)}正文</div>`],
   ['numbered', '<ol start="Infinity"><li>正文</li></ol>'],
+  [
+    'covered',
+    `<table>${`<tr>${'<td colspan="50" rowspan="50">1</td>'.repeat(4)}</tr>`.repeat(40)}</table>正文`,
+  ],
 ]) {
   test(`a text that is ${name} without end is shown`, async ({ page }) => {
     await store(page, html);
@@ -115,6 +119,29 @@ test('what is pasted while a word is being composed asks no handler', async ({ p
   await browser.send('Input.imeSetComposition', { text: 'ni', selectionStart: 2, selectionEnd: 2 });
   await page.keyboard.press('Control+V');
   await page.waitForTimeout(500);
+  expect(asked).toBe(0);
+});
+
+test('what is typed or pasted as plain text is stored as it stands, and asks no handler', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await context.grantPermissions(['clipboard-write']);
+  let asked = 0;
+  page.on('request', (request) => void (request.url() === sandbox.address + handler && asked++));
+  await store(page, '<p>昨日</p>');
+  await edit(page);
+  await page.keyboard.press('Control+A');
+  await page.keyboard.type('- 300 元');
+  await page.keyboard.press('Enter');
+  await page.evaluate((text) => navigator.clipboard.writeText(text), `<img src="${handler}">`);
+  await page.keyboard.press('Control+Shift+V');
+  await expect(editor(page)).toContainText('ShenQingPast');
+  const saved = page.waitForRequest(/action=Save/);
+  await page.getByRole('button', { name: '提交' }).tap();
+  const text = JSON.parse((await saved).postDataJSON().Content) as string;
+  expect(text).toBe(`<html><p>- 300 元</p><p>&lt;img src="${handler}"&gt;</p></html>`);
   expect(asked).toBe(0);
 });
 

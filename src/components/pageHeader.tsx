@@ -10,6 +10,7 @@ import {
 } from 'react';
 import { Platform, type TextStyle } from 'react-native';
 import { shallowEqual } from 'react-redux';
+import { beginningOf } from '@/services/format';
 import { hold, useRead } from './held';
 import { space } from './ui/theme';
 
@@ -46,7 +47,8 @@ function tellNavigator(
 }
 
 /** Names a page by what it shows. Without a title it keeps that of the route table. */
-export function useTitle(title: string | undefined, titleStyle?: TextStyle): void {
+export function useTitle(name = '', titleStyle?: TextStyle): void {
+  const title = beginningOf(name, 100);
   const navigation = useNavigation();
   const key = useRouteKey();
   useLayoutEffect(() => () => put(key, { title: undefined }), [key]);

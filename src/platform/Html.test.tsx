@@ -18,6 +18,12 @@ test('an empty tag that nobody knows neither parts a line nor takes a number', (
   expect(screen.queryByText(/3/)).toBeNull();
 });
 
+test('figures that a page shows apart are drawn apart', () => {
+  const html = '<p><span style="margin-right:24px">12</span><b>50</b><i>V</i></p>';
+  render(<Html html={html} baseUrl="http://erp/" width={300} onLink={jest.fn()} />);
+  expect(screen.getByText('12 50V')).toBeTruthy();
+});
+
 test.each([
   '<tr><form><td>甲</td><td>乙</td></form></tr>',
   '<tr style="display:flex"><td>甲</td><td>乙</td></tr>',

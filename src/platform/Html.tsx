@@ -12,10 +12,10 @@ import {
 } from '@native-html/render';
 import { Component, createContext, use, type ReactNode } from 'react';
 import { ScrollView, Text, View, type TextStyle } from 'react-native';
-import { makeDrawable } from './drawable';
+import { visitors } from './drawable';
 import { ForeignPicture, isForeign } from './ForeignPicture';
 import { Frame } from './Frame';
-import { wordsIn } from './markup';
+import { wordsIn, withFewBlanks } from './markup';
 import { addressFromOutside } from './outside';
 
 interface HtmlProps {
@@ -38,7 +38,7 @@ export function Html({ html, baseUrl, frames = false, width, baseStyle, tags, cl
     <OrWords key={html} html={html} style={baseStyle as TextStyle}>
       <IsHelp value={frames}>
         <RenderHTML
-          source={{ html, baseUrl }}
+          source={{ html: withFewBlanks(html), baseUrl }}
           contentWidth={width}
           baseStyle={baseStyle}
           tagsStyles={tags}
@@ -86,7 +86,6 @@ class OrWords extends Component<OrWordsProps, { hasFailed: boolean }> {
   }
 }
 
-const visitors = { onElement: makeDrawable };
 const fonts = ['inherit'];
 /** Keeps the marks off their texts. */
 const list = { markerBoxStyle: { paddingRight: 6 } };

@@ -1,5 +1,11 @@
-import { HTMLContentModel, defaultHTMLElementModels, type Element } from '@native-html/render';
-import { plainStyle } from './markup';
+import {
+  HTMLContentModel,
+  defaultHTMLElementModels,
+  type DomVisitorCallbacks,
+  type Element,
+} from '@native-html/render';
+import { bondOf, keepApart, type Bond, type Part } from './apart';
+import { plainStyle, rulesIn } from './markup';
 
 const drawn = new Set<string>(
   Object.values(defaultHTMLElementModels)
@@ -22,7 +28,7 @@ function isSmall(size: string): boolean {
   return size === 'auto' || parseFloat(size) <= most;
 }
 
-function isKept(tag: string, [name, value = '']: string[]): boolean {
+function isKept(tag: string, [name, value]: [string, string]): boolean {
   // Android can't measure a text without a size.
   if (/^(font|font-size|line-height)$/.test(name)) {
     return /[1-9]|small|medium|large/.test(value) && !/(^|[\s/])[0.]+[a-z%]*([\s/]|$)/.test(value);
@@ -61,7 +67,7 @@ const listTypes: Record<string, string> = {
 };
 
 const cell = /^t[dh]$/;
-/** Wider cells than any table has. */
+/** No table has more columns, but for those that its text fills. */
 const widest = 50;
 const spanOf = ({ attribs }: Element, name: 'rowspan' | 'colspan') =>
   Math.min(Math.max(parseInt(attribs[name] ?? '', 10) || 1, 1), widest);
@@ -81,15 +87,16 @@ function fillCovered(rows: Element): void {
       cells.push(place);
     };
     const skipCovered = () => {
-      for (; covered[cells.length] > 0; empty()) covered[cells.length]--;
+      for (; covered[cells.length] > 0 && cells.length < widest; empty()) covered[cells.length]--;
     };
     for (const part of own) {
       skipCovered();
       const [down, across] = [spanOf(part, 'rowspan') - 1, spanOf(part, 'colspan')];
-      for (let place = 0; place < across; place++) {
+      covered[cells.length] = down;
+      cells.push(part);
+      for (let place = 1; place < across && cells.length < widest; place++) {
         covered[cells.length] = down;
-        if (place) empty();
-        else cells.push(part);
+        empty();
       }
     }
     skipCovered();
@@ -99,13 +106,22 @@ function fillCovered(rows: Element): void {
 
 /** Deeper than this, a text would exhaust the stack where nothing catches that. */
 const deepest = 100;
+/** With more elements than this, it would hold up the app. */
+const most = 5000;
+const sizeOf = ({ children = [] }: Part): number =>
+  children.reduce((size, part) => size + (part.children ? 1 + sizeOf(part) : 0), 0);
+
+/** What elements do to words as they were written: what is drawn of them says less. */
+const bonds = new WeakMap<object, Bond>();
+const none: Bond = { around: false, within: true };
 
 /** Makes of an element one that the renderer draws whole. It would drop one that it doesn't know, with all its words. */
-export function makeDrawable(element: Element): void {
+function makeDrawable(element: Element): void {
   let depth = 0;
   for (let around = element.parent; around; around = around.parent) {
     if (++depth > deepest) throw new Error('The text is nested too deeply');
   }
+  bonds.set(element, bondOf(element));
   const { name: tag, attribs } = element;
   const [first] = element.children.filter(isElement);
   if (tag === 'ol') attribs.start ??= first?.attribs.value;
@@ -117,10 +133,7 @@ export function makeDrawable(element: Element): void {
     if (!element.children.length) element.parent?.children.pop();
   }
   if (element.children.some((part) => isElement(part) && part.name === 'tr')) fillCovered(element);
-  const rules = (attribs.style ?? '')
-    .replace(/url\([^()]*\)/gi, '')
-    .split(';')
-    .map((rule) => rule.split(':').map((part) => part.trim()));
+  const rules = rulesIn(attribs.style?.replace(/url\([^()]*\)/gi, ''));
   if (tag === 'font') rules.unshift(['color', attribs.color]);
   if (tag === 'center') rules.unshift(['text-align', 'center']);
   const ruled = Object.fromEntries(rules);
@@ -139,3 +152,11 @@ export function makeDrawable(element: Element): void {
   if (tag === 'ol' && attribs.type in listTypes) rules.push(['list-style-type', listTypes[attribs.type]]);
   attribs.style = plainStyle(rules.filter((rule) => isKept(tag, rule)));
 }
+
+export const visitors: DomVisitorCallbacks = {
+  onElement: makeDrawable,
+  onDocument(page) {
+    if (sizeOf(page) > most) throw new Error('The text has too many parts');
+    keepApart(page, (element) => bonds.get(element) ?? none);
+  },
+};

@@ -2,4 +2,4 @@
 export const withPictures = (html: string) => html;
 
 /** A phone's editor reads the clipboard itself. */
-export const preparePastes = (_prepare: (html: string) => string): void => undefined;
+export const preparePastes = (_prepare: (html: string, plain: string) => string): void => undefined;

@@ -12,24 +12,37 @@ DOMPurify.addHook('uponSanitizeAttribute', ({ nodeName }, attribute) => {
   if (attrName === 'src' && nodeName === 'IMG' && isHeld(attrValue)) attribute.attrValue = held + attrValue;
 });
 
-const isForEditor = ({ target }: Event) => target instanceof HTMLElement && target.isContentEditable;
+const isForEditor = ({ target }: Event) =>
+  (target instanceof HTMLElement ? target : (target as Node).parentElement)?.isContentEditable;
 
 // While a word of Chinese is being composed, the editor would leave a paste to the browser, which cleans nothing.
 addEventListener('paste', (event) => {
   if (isForEditor(event)) event.preventDefault();
 });
 
-/** Brings what is pasted into the form that the editor keeps. What comes from the editor itself has that already. */
-export function preparePastes(prepare: (html: string) => string): void {
-  const change = (event: ClipboardEvent) => {
-    const html = event.clipboardData?.getData('text/html');
-    if (!html || html.includes('data-pm-slice') || !isForEditor(event)) return;
+// By this key the editor (react-native-enriched-html 1.2.0) would read a plain text as HTML. The browser pastes it as it is.
+addEventListener(
+  'keydown',
+  (event) => {
+    const isPlainPaste = event.shiftKey && (event.ctrlKey || event.metaKey) && event.code === 'KeyV';
+    if (isPlainPaste && isForEditor(event)) event.stopPropagation();
+  },
+  true,
+);
+
+/** Has what is pasted, or dragged here, brought into the form that the editor keeps. Its plain text comes with it. */
+export function preparePastes(prepare: (html: string, plain: string) => string): void {
+  const change = (event: Event, name: 'clipboardData' | 'dataTransfer', given: DataTransfer | null) => {
+    const html = given?.getData('text/html');
+    if (!given || !html || !isForEditor(event)) return;
+    const plain = given.getData('text/plain');
     const prepared = new DataTransfer();
-    prepared.setData('text/plain', event.clipboardData!.getData('text/plain'));
-    prepared.setData('text/html', prepare(html));
-    Object.defineProperty(event, 'clipboardData', { value: prepared });
+    prepared.setData('text/plain', plain);
+    prepared.setData('text/html', prepare(html, plain));
+    Object.defineProperty(event, name, { value: prepared });
   };
-  addEventListener('paste', change, true);
+  addEventListener('paste', (event) => change(event, 'clipboardData', event.clipboardData), true);
+  addEventListener('drop', (event) => change(event, 'dataTransfer', event.dataTransfer), true);
 }
 
 const shown = [

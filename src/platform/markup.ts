@@ -11,8 +11,27 @@ export const pageAround = (frame: string, allowed: string) =>
   <style>body { margin: 0 } iframe { display: block; border: 0; width: 100vw; height: 100vh }</style>
   <iframe ${frame}></iframe>`;
 
+/** No rule that somebody means is longer. Some patterns take squared time for one that is. */
+const longest = 300;
+
+/** The rules of a style, each a name and a value. */
+export const rulesIn = (style = ''): [name: string, value: string][] =>
+  style
+    .replace(/\s+/g, ' ')
+    .replace(/\/\*[^*]*\*\//g, '')
+    .split(';')
+    .flatMap((rule) => {
+      const [, name, value] =
+        (rule.length <= longest && /^ ?([\w-]+) ?: ?(.*?) ?(?:! ?important ?)?$/i.exec(rule)) || [];
+      return name ? [[name.toLowerCase(), value]] : [];
+    });
+
+/** A text whose blanks in a row take no squared time: a hundred are enough. */
+export const withFewBlanks = (html: string) => html.replace(/\s{101,}/g, (blanks) => blanks.slice(0, 100));
+
 /** Words, numbers and colours. With any other sign a value could end its rule or its attribute, or name an address. */
 const isPlain = (value: string) =>
+  value.length <= longest &&
   /^[\w\u4e00-\u9fff #%.,/-]+$/.test(value.replace(/\b(rgb|hsl)a?\([\d %.,/]+\)/g, 'colour'));
 
 /** A style of those rules, each a name and a value, whose values are plain. The names of fonts do without their quotes. */
@@ -37,6 +56,7 @@ export const wordsIn = (html: string) =>
     html
       .replace(/<(style|script|title)\b[\s\S]*?(<\/\1>|$)/gi, '')
       .replace(/<(br|\/(p|div|li|tr|h\d))\b[^<>]*>/gi, '\n')
+      .replace(/\n?<(p|div|li|tr|h\d)\b[^<>]*>/gi, '\n')
       .replace(/<\/t[dh]>/gi, ' ')
       .replace(/<[/!a-z][^<>]*>/gi, ''),
   ).trim();

@@ -34,6 +34,10 @@ export const CurrencyID: Readonly<Record<string, string | undefined>> = {
 /** Nothing is an empty text. */
 export const textOf = (value: unknown): string => String(value ?? '');
 
+/** A text for a place where nobody reads an endless one. Browsers would lay that out for minutes. */
+export const beginningOf = (text: string, length = 3000): string =>
+  text.length > length ? `${text.slice(0, length)}…` : text;
+
 /** A figure of the server, which may come with separators; 0 when there is none. */
 export const numberOf = (value: unknown): number => Number(textOf(value).replace(/,/g, '')) || 0;
 

@@ -1,4 +1,4 @@
-import { textOf } from '@/services/format';
+import { beginningOf, textOf } from '@/services/format';
 import { chartColors, palette, type ChartRow, type F2ChartConfig } from './config';
 
 /** Figures that belong together, one for each of the drawing's labels. */
@@ -62,10 +62,16 @@ function shapeOf({ type, ...chart }: F2ChartConfig): Shape {
   };
 }
 
+/** No company has more of anything. The axis of a larger figure would be drawn for ever. */
+const most = 1e15;
+
 function numberOf(value: unknown): number | null {
   const figure = value === '' || value === null ? NaN : Number(String(value).replace(/,/g, ''));
-  return Number.isFinite(figure) ? figure : null;
+  return Math.abs(figure) < most ? figure : null;
 }
+
+/** The chart measures a name letter by letter. */
+const nameOf = (value: unknown) => beginningOf(textOf(value), 100);
 
 /**
  * The rows of each place along the foot. Two people may have the same name: where name and series have been there before,
@@ -95,7 +101,7 @@ export function drawingOf(
 
   const items = [...(chart.legendItems ?? [])];
   const lineItem = line && items.pop();
-  const types: (string | undefined)[] = by ? [...new Set(rows.map((row) => textOf(row[by])))] : [undefined];
+  const types: (string | undefined)[] = by ? [...new Set(rows.map((row) => nameOf(row[by])))] : [undefined];
   // What no item names takes one that names nothing, else a colour that is still free.
   const spareItems = items.filter(({ name }) => !types.includes(name));
   const spareColors = colors.filter((color) => !items.some(({ fill }) => fill === color));
@@ -108,7 +114,7 @@ export function drawingOf(
           name: item?.name ?? type ?? y,
           color: item?.fill ?? spareColors[place % spareColors.length],
           values: places.map((members) => {
-            const row = members.find((member) => !by || textOf(member[by]) === type);
+            const row = members.find((member) => !by || nameOf(member[by]) === type);
             return numberOf(row?.[y]);
           }),
         };
@@ -130,7 +136,7 @@ export function drawingOf(
   return {
     drawing: {
       kind,
-      labels: places.map(([first]) => textOf(first[x])),
+      labels: places.map(([first]) => nameOf(first[x])),
       series,
       line: over,
       lineTop: chart.lineTop,

@@ -4,6 +4,7 @@ import { AppColor, finger } from '@/components/ui/theme';
 import { CellRow, Cells } from '@/platform/Cells';
 import { SidewaysScroll } from '@/platform/sideways';
 import { blockRows, useNearRows } from '@/components/list/nearRows';
+import { beginningOf } from '@/services/format';
 import { endRoom, type Strip, type TableProps, type TableRow } from './tableProps';
 import { useFirstColumns } from './useFirstColumns';
 
@@ -93,7 +94,11 @@ interface RowProps {
 const Row = memo(function Row({ row, index, select, frozen, scrolling, offset, onPress, ...size }: RowProps) {
   const stripe = index % 2 && row.id ? 'rgb(248,248,248)' : undefined;
   const color = typeof row.bg === 'string' && row.bg ? row.bg : stripe;
-  const contentsOf = ({ templates }: Strip) => templates.map((template) => template({ row, index, select }));
+  const contentsOf = ({ templates }: Strip) =>
+    templates.map((template) => {
+      const content = template({ row, index, select });
+      return typeof content === 'string' ? beginningOf(content) : content;
+    });
   return (
     <CellRow
       color={color}

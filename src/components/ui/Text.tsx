@@ -1,8 +1,9 @@
 import { Platform, StyleSheet, Text as NativeText, TextInput as NativeInput } from 'react-native';
-import { use, useEffect, useEffectEvent, useId, useRef, useState, type Ref } from 'react';
+import { use, useEffect, useEffectEvent, useId, useRef, useState, type ReactNode, type Ref } from 'react';
 import type { TextInputProps, TextProps as NativeTextProps, TextStyle } from 'react-native';
 import { leastFieldSize } from '@/platform/fieldSize';
 import { $ShowToast } from '@/services/events';
+import { beginningOf } from '@/services/format';
 import { FormTexts } from './textLimits';
 import { AppColor, fontFamily, fontSizeMap, ink } from './theme';
 
@@ -15,17 +16,23 @@ export interface TextProps extends NativeTextProps {
   /** What its colour means. */
   tone?: keyof typeof ink;
   strong?: boolean;
+  /** People read it to its end, however long it is. */
+  whole?: boolean;
 }
 
+const beginning = (part: ReactNode) => (typeof part === 'string' ? beginningOf(part) : part);
+
 /** The system's font size setting scales neither texts nor inputs. */
-export function Text({ kind = 'value', tone, strong, style, ...props }: TextProps) {
+export function Text({ kind = 'value', tone, strong, whole, style, children, ...props }: TextProps) {
   return (
     <NativeText
       allowFontScaling={false}
       aria-level={props.role === 'heading' ? (levels[kind] ?? 2) : undefined}
       {...props}
       style={[kinds[kind], strong && styles.strong, tone && tones[tone], style]}
-    />
+    >
+      {whole ? children : Array.isArray(children) ? children.map(beginning) : beginning(children)}
+    </NativeText>
   );
 }
 

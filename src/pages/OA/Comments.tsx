@@ -106,7 +106,7 @@ export function Comments({
                 />
               )}
             </View>
-            <Text>{textOf(Content) || '（无内容）'}</Text>
+            <Text whole>{textOf(Content) || '（无内容）'}</Text>
           </Card>
         </StillRows>
       ))}

@@ -4,11 +4,11 @@ import { WordButton } from '@/components/ui/Press';
 import { showAlert } from '@/platform/alert';
 import { preparePastes } from '@/platform/editedText';
 import { RichText } from '@/platform/RichText';
-import { editable } from './editable';
+import { editable, isEditors } from './editable';
 import { StoredHtml } from './StoredHtml';
 
 // Words without a tag that closes would pass for a plain text.
-preparePastes((html) => editable(`<div>${html}</div>`).html);
+preparePastes((html, plain) => (isEditors(html) ? html : editable(`<div>${html}</div>`, plain).html));
 
 interface RichInputProps {
   value: string;

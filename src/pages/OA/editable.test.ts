@@ -1,4 +1,4 @@
-import { editable } from './editable';
+import { editable, isEditors } from './editable';
 
 const red = (text: string) => `<p><span style="color: #FF0000">${text}</span></p>`;
 
@@ -63,3 +63,33 @@ test.each([
 ])('of %j an edit would lose something', (stored, html) => {
   expect(editable(stored)).toEqual({ html: `<html>${html}</html>`, isWhole: false });
 });
+
+test.each([
+  ['a margin', '<span style="margin-right:24px">12</span><span>50</span>', '12 50'],
+  ['a padding of two parts', '<span style="padding: 0px 12px">12</span><span>50</span>', '12 50'],
+  ['a float', 'SS34<b style="float: right">0.12</b>', 'SS34 0.12'],
+  ['a row', '<span style="display:inline-flex;gap:9px"><i>SS34</i><i>0.12</i></span>', 'SS34 0.12'],
+  [
+    "a browser's own rules",
+    'SS<b style="float: none; margin: 0px auto; display: inline !important">34</b>',
+    'SS34',
+  ],
+  ['a margin between Chinese words', '<span style="margin:9px">深圳</span><b>华芯</b>', '深圳华芯'],
+])('words are parted by %s as on their page', (_, html, words) => {
+  expect(editable(`<p>${html}</p>`).html.replace(/<[^>]*>/g, '')).toBe(words);
+});
+
+test.each([
+  ['0.12\n50000', '0.12 50000'],
+  ['0.12 50001', '0.1250000'],
+])('a pasted row gets the gaps of its plain text %j where that says the same', (plain, words) => {
+  const { html } = editable('<div><span>0.12</span><span>50000</span></div>', plain);
+  expect(html).toBe(`<html><p>${words}</p></html>`);
+});
+
+test.each([
+  ['<meta charset="utf-8"><p data-pm-slice="1 1 []"><span style="color: #FF0000"><b>急</b></span></p>', true],
+  ['<section data-pm-slice="0 0 []">急</section>', false],
+  ['<p data-pm-slice="0 0 []" style="margin: 9px">急</p>', false],
+  ['<p>急</p>', false],
+])('%s is the copy of an editor: %s', (html, isOwn) => expect(isEditors(html)).toBe(isOwn));

@@ -1,6 +1,7 @@
 import { parseDocument } from 'htmlparser2';
 import { processColor } from 'react-native';
-import { wordsIn } from '@/platform/markup';
+import { keepApart, takeGaps } from '@/platform/apart';
+import { rulesIn, withFewBlanks, wordsIn } from '@/platform/markup';
 import { asHtml } from './storedText';
 
 // The editor is another one in browsers, on Android and on iPhones, and each loses something else. Only what all three keep is
@@ -91,6 +92,16 @@ function colourOf(value: string): string | undefined | null {
     : undefined;
 }
 
+const kept = /^\/?(meta|html|body|codeblock|p|h[1-6]|[uo]l|li|blockquote|br|[bius]|code|a|span|img)$/i;
+
+/** Whether a text has been copied in the editor itself. Others of its kind leave the same mark, and hold more than it keeps. */
+export const isEditors = (html: string): boolean =>
+  html.includes('data-pm-slice') &&
+  [...html.matchAll(/<(\/?\w[^\s/>]*)/g)].every(([, tag]) => kept.test(tag)) &&
+  [...html.matchAll(/ style="([^"]*)"/g)]
+    .flatMap(([, style]) => rulesIn(style))
+    .every(([rule]) => /^(color|background-color|font-size|text-align)$/.test(rule));
+
 const signs: Record<string, string> = {
   '&': '&amp;',
   '<': '&lt;',
@@ -111,11 +122,11 @@ interface Editable {
   isWhole: boolean;
 }
 
-/** A stored text in the form that the editor keeps. */
-export function editable(stored: string): Editable {
-  const html = asHtml(stored);
+/** A stored text in the form that the editor keeps, with the gaps of the plain one that may have come with it. */
+export function editable(stored: string, plain?: string): Editable {
+  const html = withFewBlanks(asHtml(stored));
   try {
-    return read(html);
+    return read(html, plain);
   } catch {
     const lines = wordsIn(html).split('\n');
     return {
@@ -125,7 +136,7 @@ export function editable(stored: string): Editable {
   }
 }
 
-function read(html: string): Editable {
+function read(html: string, plain = ''): Editable {
   const lines: Line[] = [];
   let line: Line | undefined;
   let isWhole = true;
@@ -253,12 +264,10 @@ function read(html: string): Editable {
       if (/^((https?|mailto|tel):|[^:]*([/?#]|$))/i.test(attribs.href)) look.href = attribs.href;
       else lose();
     }
-    for (const rule of (attribs.style ?? '').replace(/\/\*.*?\*\//gs, '').split(';')) {
-      const [, key, value] = /^\s*([\w-]+)\s*:\s*(.*?)\s*(?:!important)?\s*$/s.exec(rule) ?? [];
-      if (!key) continue;
-      const apply = rules[key.toLowerCase()];
+    for (const [key, value] of rulesIn(attribs.style)) {
+      const apply = rules[key];
       if (apply) apply(value);
-      else if (name !== 'img' && !unmissed.test(key.toLowerCase()) && !neutral.test(value)) lose();
+      else if (name !== 'img' && !unmissed.test(key) && !neutral.test(value)) lose();
     }
     return { place, display };
   };
@@ -306,7 +315,10 @@ function read(html: string): Editable {
     if (/^t[dh]$/.test(name) || display === 'table-cell') addText(' ', around);
   }
 
-  walk(parseDocument(html).children, { tag: 'p', look: {} }, 0);
+  const page = parseDocument(html);
+  keepApart(page);
+  takeGaps(page, plain);
+  walk(page.children, { tag: 'p', look: {} }, 0);
   end();
   const markup = written(lines);
   // An iPhone takes two links without a letter between them for one, and the same link twice in a word.

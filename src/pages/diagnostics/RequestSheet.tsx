@@ -31,7 +31,7 @@ function Details({ method, address, answer }: LoggedRequest) {
           <BlockTitle title={title}>
             <WordButton inline title="复制" accessibilityLabel={`复制${title}`} onPress={() => Copy(text)} />
           </BlockTitle>
-          <Text selectable kind="note" tone="plain" style={styles.text}>
+          <Text whole selectable kind="note" tone="plain" style={styles.text}>
             {text}
           </Text>
         </View>

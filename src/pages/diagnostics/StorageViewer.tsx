@@ -65,7 +65,7 @@ function StoredCard({ name, time, value }: Stored) {
       <Text kind="note">{`🕒 ${timeText(time)}`}</Text>
       <Text kind="label">内容：</Text>
       {(lines ?? [value]).map((line, position) => (
-        <Text key={position} selectable kind="note" tone={lines ? 'plain' : 'red'}>
+        <Text key={position} whole selectable kind="note" tone={lines ? 'plain' : 'red'}>
           {line}
         </Text>
       ))}

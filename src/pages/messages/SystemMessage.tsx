@@ -40,7 +40,9 @@ export default function SystemMessage() {
               </Text>
               <Text kind="note">{formDateTime(item.time)}</Text>
             </View>
-            <Text selectable>{item.content}</Text>
+            <Text whole selectable>
+              {item.content}
+            </Text>
           </View>
         </Card>
       )}

@@ -55,7 +55,9 @@ export const IMChat = ({
 }: IMChatProps) => (
   <Bubble sender={sender} {...bubble}>
     {username && <Text kind="note">{username}</Text>}
-    <Text selectable>{textOf(content)}</Text>
+    <Text whole selectable>
+      {textOf(content)}
+    </Text>
     {underWay && <Sending />}
     {unsent && (
       <View style={styles.unsent}>
