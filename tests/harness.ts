@@ -62,6 +62,8 @@ export const test = base.extend<Options, Shared>({
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
     await use(page);
+    // An answer may still be on its way through a route.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
     expect(errors).toEqual([]);
     await expect(page.getByText('对不起，这个页面出问题了')).toHaveCount(0);
   },

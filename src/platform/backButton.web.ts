@@ -37,6 +37,8 @@ history.back = () => history.go(-1);
 
 // Browsers don't ask before they go back, and not all tell who wants to: so the app returns to where the user was.
 let isReturning = false;
+/** Who answers once it is there: what he does may lead on from the page. */
+let asked: (() => void) | undefined;
 window.addEventListener(
   'popstate',
   (event) => {
@@ -47,11 +49,13 @@ window.addEventListener(
     if (isReturning) {
       isReturning = false;
       event.stopImmediatePropagation();
+      if (asked && answers.includes(asked)) asked();
+      asked = undefined;
     } else if (answer && !isOwn && depth !== here) {
       event.stopImmediatePropagation();
       isReturning = true;
+      asked = answer;
       go(here - depth);
-      answer();
     } else if (isFloor) {
       // Whoever steps on the floor is on his way out. Where nothing lies behind it, he stays: then it is the page above it.
       event.stopImmediatePropagation();
@@ -61,6 +65,8 @@ window.addEventListener(
     } else {
       here = depth;
       address = window.location.href;
+      // Somebody may have begun to listen on the way to the first entry.
+      if (here === 0 && answers.length) layFloor();
     }
   },
   { capture: true },

@@ -1,6 +1,7 @@
 import { shareAsync } from 'expo-sharing';
 import { PermissionsAndroid, Platform } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
+import { askSystem } from './askSystem';
 import { fileStatus } from './fileStatus';
 import { mime } from './mime';
 
@@ -120,11 +121,13 @@ export async function askForStorage(): Promise<void> {
   if (Platform.OS !== 'android') return;
   const permission = PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE;
   if (await PermissionsAndroid.check(permission)) return;
-  await PermissionsAndroid.request(permission, {
-    title: '需要存储空间权限',
-    message: 'App提示您，需要存储权限',
-    buttonNeutral: '等会问我',
-    buttonNegative: '取消',
-    buttonPositive: '同意',
-  });
+  await askSystem(() =>
+    PermissionsAndroid.request(permission, {
+      title: '需要存储空间权限',
+      message: 'App提示您，需要存储权限',
+      buttonNeutral: '等会问我',
+      buttonNegative: '取消',
+      buttonPositive: '同意',
+    }),
+  );
 }

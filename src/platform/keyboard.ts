@@ -18,9 +18,9 @@ export function touchesEditor(): boolean {
   return false;
 }
 
-/** Whether the touch that begins is beside an open editor. Asked after `touchesEditor`. */
-export function isBesideEditor(): boolean {
-  const isBeside = !!closeEditor && !isOwn;
+/** Whether the touch that begins is beside what has the keyboard. Asked after `touchesEditor`. */
+export function isBesideInput(): boolean {
+  const isBeside = !isOwn && (!!closeEditor || Keyboard.isVisible());
   isOwn = false;
   return isBeside;
 }

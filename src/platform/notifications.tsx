@@ -1,4 +1,4 @@
-import { AppState, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import notifee, {
   AndroidBadgeIconType,
   AndroidCategory,
@@ -11,6 +11,7 @@ import notifee, {
   type NotificationAndroid,
   type NotificationIOS,
 } from 'react-native-notify-kit';
+import { askSystem } from './askSystem';
 import { keyValue } from './keyValue';
 import { setPushBadge } from './push';
 
@@ -24,23 +25,12 @@ export interface LocalNotification {
   androidSetting?: Pick<NotificationAndroid, 'largeIcon'>;
 }
 
-/** Android keeps one question at a time, whoever asks it: another one, as that for the camera, would lose its answer. */
-const inFront = () =>
-  new Promise<void>((resolve) => {
-    if (Platform.OS !== 'android' || AppState.currentState !== 'background') return resolve();
-    const watch = AppState.addEventListener('change', (state) => {
-      if (state !== 'active') return;
-      watch.remove();
-      resolve();
-    });
-  });
-
 let question: ReturnType<typeof notifee.requestPermission> | undefined;
 
-/** Always asks for the permission to notify. Android answers only the last of several questions, so all share one. */
+/** Always asks for the permission to notify. However many notices want it, the user is asked once. */
 export const askToNotify = () =>
-  (question ??= inFront()
-    .then(() => notifee.requestPermission({ alert: true, sound: true }))
+  (question ??= askSystem(() => notifee.requestPermission({ alert: true, sound: true }))
+    .then((answer) => answer ?? notifee.getNotificationSettings())
     .finally(() => (question = undefined)));
 
 /** Asks for the permission to notify where nobody has; false when the user has refused it. */

@@ -8,6 +8,7 @@ import {
 import { getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library';
 import { AppState, Linking, Platform } from 'react-native';
 import { showAlert } from './alert';
+import { askSystem } from './askSystem';
 import { askToNotify, isNotifying } from './notifications';
 import { allows, type Explanation, type PermissionState } from './permissions.types';
 
@@ -21,11 +22,14 @@ interface Answer {
 
 /** How the system is asked about each permission. */
 const permissions = {
-  camera: { check: getCameraPermissionsAsync, request: requestCameraPermissionsAsync },
+  camera: {
+    check: getCameraPermissionsAsync,
+    request: () => askSystem(requestCameraPermissionsAsync),
+  },
   /** Pictures; an older Android phone has one permission for all stored files. */
   album: {
     check: () => getPermissionsAsync(false, ['photo']),
-    request: () => requestPermissionsAsync(false, ['photo']),
+    request: () => askSystem(() => requestPermissionsAsync(false, ['photo'])),
   },
   notifications: {
     check: async () => ({ granted: await isNotifying(), canAskAgain: true }),
@@ -38,17 +42,20 @@ const permissions = {
   location: Platform.select({
     android: {
       check: async () => precise(await getForegroundPermissionsAsync()),
-      request: async () => precise(await requestForegroundPermissionsAsync()),
+      request: async () => {
+        const answer = await askSystem(requestForegroundPermissionsAsync);
+        return answer && precise(answer);
+      },
     },
     default: {
       check: getForegroundPermissionsAsync,
       request: async () => {
-        await requestBackgroundPermissionsAsync();
+        await askSystem(requestBackgroundPermissionsAsync);
         return getForegroundPermissionsAsync();
       },
     },
   }),
-} satisfies Record<string, { check: () => Promise<Answer>; request: () => Promise<Answer> }>;
+} satisfies Record<string, { check: () => Promise<Answer>; request: () => Promise<Answer | undefined> }>;
 
 export type PermissionName = keyof typeof permissions;
 
@@ -62,7 +69,10 @@ function stateOf({ granted, canAskAgain, accessPrivileges }: Answer): Permission
 }
 
 const checkPermission = async (name: PermissionName) => stateOf(await permissions[name].check());
-export const requestPermission = async (name: PermissionName) => stateOf(await permissions[name].request());
+export async function requestPermission(name: PermissionName) {
+  const { check, request } = permissions[name];
+  return stateOf((await request()) ?? (await check()));
+}
 
 /** Tells the state at once, and again whenever the user may have changed it in the system settings. */
 export function watchPermission(name: PermissionName, tell: (state: PermissionState) => void): () => void {

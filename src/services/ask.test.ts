@@ -126,10 +126,11 @@ test('a value takes one change at a time, and none waits for that of another rec
   const sent = [
     set('LowPrice', '1', 100),
     set('LowPrice', '1', 2000),
+    set('LowPrice', '1', 100),
     set('LowPrice', '2', 5),
     set('KuWei', '1', 5),
   ];
-  expect((await Promise.all(sent)).map(Boolean)).toEqual([true, false, true, true]);
+  expect((await Promise.all(sent)).map(Boolean)).toEqual([true, false, true, true, true]);
   expect(toast.mock.calls).toEqual([['上一次修改还在保存，请稍后再试']]);
   expect(await set('LowPrice', '1', 2000)).toEqual({ done: true });
 });

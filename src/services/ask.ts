@@ -155,23 +155,37 @@ export function showFailure(reason: unknown, failure: Failure, about = ''): void
 export const nameOfChange = (path: string, { query, body }: Call): string =>
   ownKey(JSON.stringify([path, query, body instanceof FormData ? contentOf(body) : body]));
 
-const underWay = new Set<string>();
+const underWay = new Map<string, Promise<Answer<unknown>>>();
 
 /**
  * Changes something on the ERP server. Rejects when that has failed, for pages that say so in their own way; gives
- * nothing when the same change is still under way: a second tap waits for the first. Another value for the same record is
- * refused meanwhile: it might arrive before the first. A success gives a record in any case,
- * an empty one where the server has answered otherwise.
+ * nothing when the same change is still under way: a second tap waits for the first. Whoever sets a value again that is on its
+ * way gets the same end. Another value for the same record is refused meanwhile: it might arrive before the first. A success
+ * gives a record in any case, an empty one where the server has answered otherwise.
  */
 export async function change<Reply = unknown>(
   path: string,
-  { refusal = refusalIn, sets, creates, about: _, ...call }: Change<Reply> = {},
+  { sets, ...call }: Change<Reply> = {},
 ): Promise<Answer<Reply> | undefined> {
   const sent = nameOfChange(path, call);
   const value = sets === undefined ? sent : ownKey(`${path} ${String(sets)}`);
-  if (underWay.has(sent)) return undefined;
+  const same = underWay.get(sent);
+  if (same) return sets === undefined ? undefined : (same as Promise<Answer<Reply>>);
   if (underWay.has(value)) throw stillSaving;
-  underWay.add(sent).add(value);
+  const answer = carryOut(path, call);
+  underWay.set(sent, answer).set(value, answer);
+  try {
+    return await answer;
+  } finally {
+    underWay.delete(sent);
+    underWay.delete(value);
+  }
+}
+
+async function carryOut<Reply>(
+  path: string,
+  { refusal = refusalIn, creates, about: _, ...call }: Change<Reply>,
+): Promise<Answer<Reply>> {
   const tell = () => AppEvents.emit(creates ? 'Created' : 'Written', path);
   try {
     const said = await answerTo(path, { ...call, isChange: true });
@@ -186,9 +200,6 @@ export async function change<Reply = unknown>(
     // Somebody may have been faster, or the answer alone is lost: what pages show of it can't be trusted.
     if (!(reason instanceof SessionOver)) tell();
     throw reason;
-  } finally {
-    underWay.delete(sent);
-    underWay.delete(value);
   }
 }
 

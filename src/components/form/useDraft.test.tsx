@@ -75,6 +75,8 @@ test('what was entered outlives the session, for its user alone, until he throws
   open();
   expect(field()!.props.value).toBe('今天');
   back();
+  back();
+  expect(showAlert).toHaveBeenCalledTimes(1);
   answer('继续填写');
   expect(field()!.props.value).toBe('今天');
   back();

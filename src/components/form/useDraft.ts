@@ -107,19 +107,28 @@ export function useDraft<Value>(start: Value | (() => Value), part?: string): Dr
 /** "Back" asks first, whichever it is: that of the page, of the phone or of the browser. */
 function useBackQuestion(isOpen: boolean, isDropped: { current: boolean }, drop: () => void) {
   const navigation = useNavigation();
+  /** Asked twice, the second answer would close the page below, too. */
+  const isAsking = useRef(false);
   const ask = useCallback(
-    (goOn: () => void) =>
+    (goOn: () => void) => {
+      if (isAsking.current) return;
+      isAsking.current = true;
+      const answer = (act?: () => void) => () => {
+        isAsking.current = false;
+        act?.();
+      };
       showAlert('离开页面', '内容还未保存，确定离开吗？', [
-        { text: '继续填写', style: 'cancel' },
+        { text: '继续填写', style: 'cancel', onPress: answer() },
         {
           text: '离开',
           style: 'destructive',
-          onPress: () => {
+          onPress: answer(() => {
             drop();
             goOn();
-          },
+          }),
         },
-      ]),
+      ]);
+    },
     [drop],
   );
   usePreventRemove(isOpen, ({ data: { action } }) => {

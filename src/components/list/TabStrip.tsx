@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { useHeld, useRead, type Held } from '../held';
 import { Text } from '../ui/Text';
-import { AppColor, finger, space } from '../ui/theme';
+import { AppColor, finger, keepsSwipes, space } from '../ui/theme';
 import { useSteady } from '@/platform/useSteady';
 
 /** Which tab is in front, counted from 0. It outlives the list: one that is built anew opens on the same tab. */
@@ -79,7 +79,7 @@ export function TabStrip({ position, titles, counts, onPress, tone = 'plain', le
         onLayout={({ nativeEvent }) => {
           shown.current.width = nativeEvent.layout.width;
         }}
-        style={left || right ? styles.between : undefined}
+        style={[keepsSwipes, left || right ? styles.between : undefined]}
         contentContainerStyle={styles.titles}
       >
         {titles.map((title, index) => (

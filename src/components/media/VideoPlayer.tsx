@@ -22,7 +22,12 @@ export function VideoPlayer({ uri, onClose }: VideoPlayerProps) {
   const video = <Video uri={uri} inline={inline} onClose={onClose} onError={fail} />;
   if (ownPlayer) return video;
   return (
-    <Overlay animationType="fade" supportedOrientations={['portrait', 'landscape']} onClose={onClose}>
+    // A file that can't be played closes it at once, and an iPhone doesn't close what still fades in.
+    <Overlay
+      animationType={Platform.OS === 'ios' ? 'none' : 'fade'}
+      supportedOrientations={['portrait', 'landscape']}
+      onClose={onClose}
+    >
       <View style={styles.dark}>
         {video}
         <ImageHeader title="" length={0} onRequestClose={onClose} />

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '../ui/Text';
-import { AppColor, edge, finger, fontSizeMap, radius, space } from '../ui/theme';
+import { AppColor, edge, finger, fontSizeMap, keepsSwipes, radius, space } from '../ui/theme';
 
 interface BillFormTabProps {
   tabs: readonly { name: string; count?: number }[];
@@ -48,6 +48,7 @@ const styles = StyleSheet.create({
   bar: { zIndex: 1, height: 36, backgroundColor: AppColor.ColorW },
   // A finger needs more than the bar shows: the tabs reach over its edges.
   tabs: {
+    ...keepsSwipes,
     position: 'absolute',
     top: (36 - finger) / 2,
     right: 0,

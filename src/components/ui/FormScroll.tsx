@@ -1,6 +1,6 @@
 import { Platform, ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { InertView } from '@/platform/InertView';
-import { closeKeyboard, isBesideEditor } from '@/platform/keyboard';
+import { closeKeyboard, isBesideInput } from '@/platform/keyboard';
 import { KeyboardRoom } from './KeyboardRoom';
 import { FormTexts, type TooLong } from './textLimits';
 
@@ -17,19 +17,20 @@ interface FormScrollProps extends ScrollViewProps {
 
 /** A page of inputs. The one that is typed into stays above the keyboard. */
 export function FormScroll({ form, children, contentContainerStyle, ...props }: FormScrollProps) {
-  const closesEditor = form && Platform.OS !== 'web';
+  const closesKeyboard = form && Platform.OS !== 'web';
   const scroll = (
     <ScrollView
       automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
+      // It doesn't know an editor: a tap from a field into one would close the keyboard.
+      keyboardShouldPersistTaps={closesKeyboard ? 'always' : 'handled'}
       keyboardDismissMode="interactive"
-      contentContainerStyle={closesEditor ? styles.whole : contentContainerStyle}
+      contentContainerStyle={closesKeyboard ? styles.whole : contentContainerStyle}
       {...props}
     >
-      {closesEditor ? (
-        // A tap beside it closes an editor, too; browsers do that by themselves. Around the scroll view, this would stop it.
+      {closesKeyboard ? (
+        // Closes what has the keyboard; browsers do that by themselves. Around the scroll view, this would stop it.
         <View
-          onStartShouldSetResponder={isBesideEditor}
+          onStartShouldSetResponder={isBesideInput}
           onResponderRelease={closeKeyboard}
           style={[styles.whole, contentContainerStyle]}
         >

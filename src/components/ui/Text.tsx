@@ -133,6 +133,8 @@ function Input({ style, ref, autoFocus, ...props }: InputProps) {
       placeholderTextColor={ink.hint}
       selectionColor={AppColor.MianColor}
       underlineColorAndroid="transparent"
+      // An iPhone would put right the brands and names that are searched for.
+      {...(props.returnKeyType === 'search' && { autoCorrect: false, autoCapitalize: 'none' })}
       // Browsers know it by this name only.
       blurOnSubmit={props.submitBehavior === 'submit' ? false : undefined}
       {...props}

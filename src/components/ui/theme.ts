@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import { Platform, type ViewStyle } from 'react-native';
 import { windowWidth } from '@/platform/windowWidth';
 
 export const AppColor = {
@@ -87,3 +87,6 @@ export const edge = { card: 10, inside: 15, text: 25 } as const;
 /** The least width and height of what a finger has to hit. */
 export const finger = 44;
 export const radius = { sm: 4, md: 6, lg: 10, pill: 999 } as const;
+
+/** For a row that scrolls sideways: a browser would take a swipe at its end for "back". */
+export const keepsSwipes = { overscrollBehaviorX: 'contain' } as ViewStyle;

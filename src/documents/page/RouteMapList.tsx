@@ -3,6 +3,7 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, edge, finger, space } from '@/components/ui/theme';
 import { hasPage, openBill } from '../catalogue';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
+import { widthOf } from '@/components/ui/textWidth';
 import { textOf } from '@/services/format';
 import { GetDanJuView } from './requests';
 import { placeholderFor, useAnswer, type BillOnScreen } from './useAnswer';
@@ -10,6 +11,9 @@ import { placeholderFor, useAnswer, type BillOnScreen } from './useAnswer';
 /** The documents that belong to this one: its order, receipts, invoices, payments. */
 export function RouteMapList(bill: BillOnScreen) {
   const related = placeholderFor(useAnswer(GetDanJuView, bill));
+  const names = related.data.map(({ Name }) => `【${textOf(Name)}】`);
+  // The numbers stand in a column of their own, whatever the longest name is.
+  const width = Math.min(Math.max(...names.map((name) => widthOf(name))), 150);
   return (
     <View style={styles.page}>
       <LoadingPlaceholder {...related}>
@@ -21,7 +25,9 @@ export function RouteMapList(bill: BillOnScreen) {
             onPress={() => openBill(row)}
             style={({ pressed }) => [styles.row, pressed && styles.pressed]}
           >
-            <Text numberOfLines={1} style={styles.name}>{`【${textOf(row.Name)}】`}</Text>
+            <Text numberOfLines={1} style={[styles.name, { width }]}>
+              {names[index]}
+            </Text>
             <Text numberOfLines={1} tone={hasPage(row.BillPage) ? 'blue' : 'quiet'} style={styles.number}>
               {textOf(row.PENO)}
             </Text>

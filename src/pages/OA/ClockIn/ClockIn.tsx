@@ -29,7 +29,8 @@ export default function ClockIn() {
   );
   return (
     <AboveTabBar value>
-      <Tab.Navigator screenOptions={{ ...barOptions, headerShown: false, tabBarStyle }}>
+      {/* "Back" leaves the page, and none of its tabs. */}
+      <Tab.Navigator backBehavior="none" screenOptions={{ ...barOptions, headerShown: false, tabBarStyle }}>
         <Tab.Screen
           name="ClockIn_Home"
           component={ClockIn_Home}

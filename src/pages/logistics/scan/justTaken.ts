@@ -10,9 +10,9 @@ export function noteTaken(code: string, scanner: string, takesAgain = false): vo
   last = { code, scanner, takesAgain, until: Date.now() + start };
 }
 
-/** While no camera looks, nothing can be seen to go. */
+/** While no camera looks, nothing can be seen to go. After a minute it has. */
 export function beginToLook(): void {
-  if (last) last.until = Date.now() + start;
+  if (last && Date.now() < last.until + 60_000) last.until = Date.now() + start;
 }
 
 /**

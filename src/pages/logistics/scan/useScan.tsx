@@ -54,7 +54,9 @@ export function useScan(
   const [pause, setPause] = useState<Pause>();
 
   const follow = ({ say, leaveAfter, open }: Outcome, hasFailed = false) => {
-    if (say) dialog.current?.settingModal(say);
+    // An iPhone doesn't close a dialog that still opens: it would lie unseen over the next page, and take every tap.
+    if (say && leaveAfter === 0) $ShowToast({ type: 'success', text: say });
+    else if (say) dialog.current?.settingModal(say);
     if (leaveAfter === undefined) return setPause(undefined);
     if (say) setPause('leaving');
     const leave = () => {

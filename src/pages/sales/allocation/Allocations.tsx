@@ -167,7 +167,7 @@ function Lines({ params, kept }: { params: Criteria; kept: DslColumn[] }) {
           placeholder="请输入型号"
           setText={(typed) => {
             setText(typed);
-            if (!typed) setSearched({ text: '' });
+            if (!typed && searched.text) setSearched({ text: '' });
           }}
           onSearch={() => setSearched({ text: text.trim() })}
         />
