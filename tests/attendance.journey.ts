@@ -73,6 +73,19 @@ test('a manager sets the rule, and staff clock in at the office only', async ({ 
   await phone.close();
 });
 
+test('whoever leaves a changed rule leaves the attendance', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: '工作台' }).tap();
+  await page.getByText('考勤').first().tap();
+  await page.getByRole('tab', { name: 'Wi-Fi管理' }).tap();
+  await button(page, '添加办公 Wi-Fi').tap();
+  await page.getByRole('checkbox', { name: /当前连接/ }).tap();
+  await button(page, '确定').tap();
+  await button(page, '关闭').tap();
+  await button(page, '离开').tap();
+  await expect(page.getByRole('tab', { name: 'Wi-Fi管理' })).toHaveCount(0);
+});
+
 test('a punch whose position comes late is none of the next user', async ({ page, sandbox }) => {
   const { SSID: WifiName, BSSID: BssID } = sandbox.server.wifi;
   await page.goto('/ClockIn');

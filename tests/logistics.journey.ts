@@ -154,6 +154,32 @@ test.describe('with a camera', () => {
     await expect(page.getByText('Z-99-1')).toBeVisible();
   });
 
+  test('back on the failure of one scanner leads to no other', async ({ page, sandbox }) => {
+    const hold = await cameraOf(page);
+    const back = async () => {
+      await page.waitForTimeout(600);
+      void page.goBack().catch(() => undefined);
+    };
+    const stock = sandbox.server.company.newest('Stock');
+    sandbox.server.faults.add({ kind: 'error', path: 'action=ShangJia', times: '1' });
+    await page.goto(`/ScanCodePutOnBillCh?id=${stock.id}`);
+    await page.getByRole('button', { name: '扫描库位' }).tap();
+    await hold('Z-99-1');
+    await page.getByText(/^上架失败/).waitFor();
+    await back();
+    await expect(page.getByText(/^上架失败/)).toBeHidden();
+    await hold('');
+    await page.getByRole('button', { name: '扫描批号' }).tap();
+    await expect(page).toHaveURL(/PiHao/);
+    await back();
+    await expect(page).toHaveURL(/ScanCodePutOnBillCh/);
+    // The place's scanner would take the batch for one.
+    await hold('2425+');
+    await page.waitForTimeout(3000);
+    await expect(page).toHaveURL(/ScanCodePutOnBillCh/);
+    expect(stock.head.KuWei).not.toBe('2425+');
+  });
+
   test('light bars are read from the album, on phones by a page of their own', async ({ page }) => {
     await page.goto('/ScanCodeDelivery');
     const photo = await photoOf('SF1234567890', page);

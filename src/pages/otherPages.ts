@@ -22,7 +22,6 @@ import type { FilePageParams } from './pickers/FilePage';
 import type { AddressParams } from './pickers/NewAddressItem';
 import type { SearchPageParams } from './search/SearchPage';
 import type { IMPageParams } from './messages/IMPage';
-import type { TaskParams } from './OA/tasks/TaskDetail';
 import type { AddressListParams } from './pickers/NewAddressList';
 import type { StockInsertionParams } from './pickers/StockInsertion';
 import { partyLists } from './pickers/parties';
@@ -147,12 +146,5 @@ export const OtherScreen = [
   page('Week_Filiale_Manager', '分公司趋势', trendReport, fullScreenSwipe),
   page('ConfigBillCh', '自定义库存明细', () => import('./stock/StockOffer'), takes<BillParams>()),
   page('NewProduct', '新增产品', addForm),
-  page('Backlog', '任务', () => import('./OA/tasks/TaskList')),
-  page('BacklogSearch', '任务搜索', () => import('./OA/tasks/TaskSearch')),
-  page('BacklogAdd', '新增任务', () => import('./OA/tasks/TaskAdd')),
-  page('BacklogEdit', '编辑任务', () => import('./OA/tasks/TaskEdit'), takes<TaskParams>(), shadow),
-  page('BacklogDetails', '任务详情', () => import('./OA/tasks/TaskDetail'), takes<TaskParams>(), shadow, {
-    name: '任务详细',
-  }),
   page('TestDemo', 'TestDemo', () => import('./diagnostics/StorageViewer')),
 ];

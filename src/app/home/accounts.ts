@@ -32,21 +32,21 @@ const failure = '切换失败';
 
 const refusal = (reply: SwitchReply) => (reply.Msg?.includes('登录成功') ? undefined : (reply.Msg ?? ''));
 
-/** Nothing is submitted: whoever gets no answer tries again. */
-const goOn = (path: string, call: Change<SwitchReply>) =>
+/** Asks for another account's session. Nothing is submitted: whoever gets no answer tries again. */
+const askForAccount = (path: string, call: Change<SwitchReply>) =>
   change<SwitchReply>(path, call).catch((reason) =>
     showFailure(reason instanceof Unanswered ? undefined : reason, failure),
   );
 
 const GetHomeQieHuan = async (UserNo: string) =>
-  goOn('home/qiehuan.ashx?action=QieHuan', {
+  askForAccount('home/qiehuan.ashx?action=QieHuan', {
     query: { UserNo },
     body: await getlogin(),
     refusal: (reply) => (reply.app_role ? refusal(reply) : '暂未设置岗位权限，请设置后切换！'),
   });
 
 const GetHomeQieHuanMain = async (UserNo: string, MainUserNo: string) =>
-  goOn('home/qiehuan.ashx?action=QieHuanMain', {
+  askForAccount('home/qiehuan.ashx?action=QieHuanMain', {
     query: { UserNo, MainUserNo },
     body: await getlogin(),
     refusal,
@@ -59,33 +59,32 @@ async function getlogin(): Promise<Fields> {
   return { app_userid, app_companyid, app_groupid, app_token, app_code: 'sys', app_channel, app_role };
 }
 
-/** Nothing that the former account had open stays. */
-function goOnAs(reply: SwitchReply): void {
+/** The session becomes that of the other account. Nothing that the former one had open stays. */
+function takeAccount(reply: SwitchReply): void {
   forgetUserData();
   setLoginStatus(reply);
   resetTo('TabRoutes');
 }
 
 /** One switch at a time: whoever has tapped a second account would go on as the first, and not know it. */
-const alone = (goOver: () => Promise<void>) => begin('account', goOver, '正在切换账号，请稍候');
+const alone = (change: () => Promise<void>) => begin('account', change, '正在切换账号，请稍候');
 
-export const switchTo = (account: string) => alone(() => goInto(account));
-export const returnToMain = () => alone(goBack);
+export const switchTo = (account: string) =>
+  alone(async () => {
+    const reply = await GetHomeQieHuan(account);
+    if (!reply) return;
+    const { UserNo = '', MainUserNo = '' } = reply;
+    store.dispatch(setLast_info({ UserNo, MainUserNo }));
+    takeAccount(reply);
+  });
 
-async function goInto(account: string): Promise<void> {
-  const reply = await GetHomeQieHuan(account);
-  if (!reply) return;
-  const { UserNo = '', MainUserNo = '' } = reply;
-  store.dispatch(setLast_info({ UserNo, MainUserNo }));
-  goOnAs(reply);
-}
-
-async function goBack(): Promise<void> {
-  const { UserNo, MainUserNo } = store.getState().Last_info;
-  const { app_channel } = store.getState().login;
-  const reply = await GetHomeQieHuanMain(UserNo, MainUserNo);
-  if (!reply) return;
-  unsubscribeChannel(app_channel);
-  store.dispatch(setLast_Logout());
-  goOnAs(reply);
-}
+export const returnToMain = () =>
+  alone(async () => {
+    const { UserNo, MainUserNo } = store.getState().Last_info;
+    const { app_channel } = store.getState().login;
+    const reply = await GetHomeQieHuanMain(UserNo, MainUserNo);
+    if (!reply) return;
+    unsubscribeChannel(app_channel);
+    store.dispatch(setLast_Logout());
+    takeAccount(reply);
+  });

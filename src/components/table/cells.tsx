@@ -16,19 +16,25 @@ export const textCell =
   ({ row }) =>
     textOf(row[key]);
 
+const atRight = { alignSelf: 'flex-end' as const };
+
 /** Texts at the right of their columns: numbers that are compared, or the currency before a price. */
 export const rightCells = (...keys: string[]): Record<string, CellRenderer> =>
-  Object.fromEntries(
-    keys.map((key) => [key, Object.assign(textCell(key), { alignSelf: 'flex-end' as const })]),
-  );
+  Object.fromEntries(keys.map((key) => [key, Object.assign(textCell(key), atRight)]));
 
 /** The sum of all rows stands out. */
-export function amountCell(key: string): CellRenderer {
-  return function AmountCell({ row }) {
+export const amountCell = (key: string): CellRenderer =>
+  Object.assign(function AmountCell({ row }: Parameters<CellRenderer>[0]) {
     const amount = formatAmount(row[key] as string);
     return key === 'Amount' && !row.id ? <Text strong>{amount}</Text> : amount;
-  };
-}
+  }, atRight);
+
+/** An amount that not every row has. */
+export const amountOfLine = (key: string): CellRenderer =>
+  Object.assign(
+    ({ row }: Parameters<CellRenderer>[0]) => textOf(row[key]) && formatAmount(textOf(row[key])),
+    atRight,
+  );
 
 /** A text that a tap copies. */
 export function copyCell(key: string, toast?: string): CellRenderer {

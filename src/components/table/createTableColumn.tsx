@@ -1,31 +1,9 @@
 import { px2dp } from '@/components/ui/theme';
-import { formatAmount, textOf } from '@/services/format';
 import type { DslColumn } from '../layout/layout';
 import { amountCell, partNumberCell, textCell } from './cells';
 import type { CellRenderer, TableColumn } from './tableProps';
 
 const amounts = ['amount', 'profit', '金额', '利润', 'Amount'];
-/** Amounts of a document's lines, which the row of sums lacks. */
-export const amountsOfLines = [
-  'RMBProfit',
-  'RMBYuJiProfit',
-  'YongJinAmount',
-  'OriginAmount',
-  'InvoiceAmount',
-  'HasYuShou',
-  'HasYuFu',
-  'DiscountAmt',
-  'HasPaid',
-  'DeliveryCharge',
-  'DeliveryCharge_YF',
-  'HasPaidDeliveryFee',
-  'OtherCharge',
-  'HasPaidOtherFee',
-  'BankCharge',
-  'HasPaidBankFee',
-  'BGFei',
-  'HasPaidBGFei',
-];
 
 /** By the columns' keys. */
 export type CellsByKey = Readonly<Record<string, CellRenderer>>;
@@ -33,9 +11,6 @@ export type CellsByKey = Readonly<Record<string, CellRenderer>>;
 const usual: CellsByKey = {
   PartNo: partNumberCell(),
   ...Object.fromEntries(amounts.map((key) => [key, amountCell(key)])),
-  ...Object.fromEntries(
-    amountsOfLines.map((key) => [key, ({ row }) => textOf(row[key]) && formatAmount(textOf(row[key]))]),
-  ),
 };
 
 /** The columns that a layout shows. What `cells` doesn't name shows the row's own text. */

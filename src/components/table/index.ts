@@ -1,12 +1,6 @@
 export { useSidewaysOffset as useTableOffset } from '@/platform/sideways';
 export * from './cells';
-export {
-  amountsOfLines,
-  createTableColumn,
-  ownColumns,
-  withOwnColumns,
-  type CellsByKey,
-} from './createTableColumn';
+export { createTableColumn, ownColumns, withOwnColumns, type CellsByKey } from './createTableColumn';
 export { PagedTable } from './PagedTable';
 export { ScrolledTable } from './ScrolledTable';
 export { Table } from './Table';

@@ -2,8 +2,9 @@ import { View } from 'react-native';
 import { createTableColumn, textCell, type CellRenderer } from '@/components/table';
 import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
-import { formatAmount, textOf } from '@/services/format';
+import { textOf } from '@/services/format';
 import { columns, frozen } from '../engine/columns';
+import { lineCells } from '../engine/lineFields';
 
 /** A product code, and how many pieces of it lie in stock. */
 const productCell: CellRenderer = ({ row }) => (
@@ -12,9 +13,6 @@ const productCell: CellRenderer = ({ row }) => (
     {textOf(row.StockQty) !== '' && <Tag text={textOf(row.StockQty)} />}
   </View>
 );
-
-/** Goods from the stock have no total yet. */
-const totalCell: CellRenderer = ({ row }) => textOf(row.Amount) && formatAmount(textOf(row.Amount));
 
 /** Of the goods that are chosen for a new document. */
 export const columnArray = createTableColumn(
@@ -44,5 +42,5 @@ export const columnArray = createTableColumn(
     'Descr',
     'InPrice',
   ),
-  { PartNo: textCell('PartNo'), ProductID: productCell, Amount: totalCell },
+  { ...lineCells, PartNo: textCell('PartNo'), ProductID: productCell },
 );

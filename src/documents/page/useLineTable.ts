@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { DslColumn } from '@/components/layout/layout';
 import {
-  amountsOfLines,
+  amountCell,
   createTableColumn,
   createTableProps,
   partNumberCell,
@@ -12,7 +12,7 @@ import {
 } from '@/components/table';
 import { textOf } from '@/services/format';
 import { totalOf, type BillRecord } from '@/services/rows';
-import { figureFields } from '../engine/lineFields';
+import { lineCells } from '../engine/lineFields';
 import type { Upload } from './useUpload';
 
 interface LineTable {
@@ -26,10 +26,6 @@ interface LineTable {
   /** Stands beside the camera, for the lines that have it. Keep it the same function. */
   lineIcon?: (line: BillRecord) => PartIcon | undefined;
 }
-
-const figures = new Set<string>([...figureFields, ...amountsOfLines]);
-const figureAtRight = (column: DslColumn): DslColumn =>
-  figures.has(column.key) ? { alignSelf: 'flex-end', ...column } : column;
 
 /** What the line table and its titles show. */
 export function useLineTable({
@@ -62,7 +58,8 @@ export function useLineTable({
             lineIcon?.(line),
           ]
         : [];
-    return processData(createTableColumn(columns.map(figureAtRight), { PartNo: partNumberCell(iconsOf) }));
+    const cells = { ...lineCells, Amount: amountCell('Amount'), PartNo: partNumberCell(iconsOf) };
+    return processData(createTableColumn(columns, cells));
   }, [columns, upload, lineIcon]);
 
   const translateX = useTableOffset();

@@ -1,5 +1,5 @@
 import type { AddWiFiParams } from './ClockIn/AddWiFi';
-import { addForm, blueHeader, noHeader, page, takes } from '@/components/routes';
+import { addForm, blueHeader, noHeader, page, shadow, takes } from '@/components/routes';
 import type { BillParams } from '@/services/billPages';
 import type { ApplicationListParams, ApplicationParams } from './applications/kinds';
 import type { DiskPageParams } from './disk/DiskPage';
@@ -10,6 +10,7 @@ import type { ReportDetailParams } from './reports/ReportDetail';
 import type { ReportListParams } from './reports/ReportList';
 import type { PersonParams } from './staff/records';
 import type { StaffListParams } from './staff/StaffList';
+import type { TaskParams } from './tasks/TaskDetail';
 
 const applications = () => import('./applications/ApplicationList');
 const application = () => import('./applications/ApplicationDetail');
@@ -36,6 +37,13 @@ export const OAScreen = [
   page('GongGaoList', '公告列表', () => import('./notices/NoticeList')),
   page('GongGaoEdit', '公告', () => import('./notices/NoticeEdit'), takes<NoticeParams | undefined>()),
   page('GongGaoDetail', '公告详情', () => import('./notices/NoticeDetail'), takes<NoticeParams>()),
+  page('Backlog', '任务', () => import('./tasks/TaskList')),
+  page('BacklogSearch', '任务搜索', () => import('./tasks/TaskSearch')),
+  page('BacklogAdd', '新增任务', () => import('./tasks/TaskAdd')),
+  page('BacklogEdit', '编辑任务', () => import('./tasks/TaskEdit'), takes<TaskParams>(), shadow),
+  page('BacklogDetails', '任务详情', () => import('./tasks/TaskDetail'), takes<TaskParams>(), shadow, {
+    name: '任务详细',
+  }),
   page('storeDiskPage', '企业网盘', () => import('./disk/DiskPage'), takes<DiskPageParams | undefined>()),
   page('storeDiskDownPage', '网盘下载列表', () => import('./disk/DownloadedFiles')),
   page('PersonnelManagement', '人事管理', () => import('./staff/PersonnelManagement'), noHeader),
