@@ -18,7 +18,7 @@ const keep = '      RCTJPushEventQueue.sharedInstance()._notificationQueue?.add(
 
 const processors = /^ *abiFilters .*\n/m;
 
-/** Changes what the push service's own plugin has written, wherever the pattern finds it. */
+/** Changes what the push service's own plugin (mx-jpush-expo 1.2.5) has written, wherever the pattern finds it. */
 function replace(file, pattern, by) {
   const { contents } = file.modResults;
   if (!pattern.test(contents)) throw new Error(`The push service is built in another way now: ${pattern}`);

@@ -55,8 +55,9 @@ function scriptsOf(users, sizeOf) {
 }
 
 /**
- * Lays the browser's scripts out anew. The bundler puts all that two pages share into the first script, which would grow
- * with every page. Here that one keeps what the first page needs, and tells `load.js` where the rest is.
+ * Lays the browser's scripts out anew. The bundler (@expo/metro-config 57.0.14) puts all that two pages share into the
+ * first script, which would grow with every page. Here that one keeps what the first page needs, and tells `load.js`
+ * where the rest is.
  */
 function layOut(artifacts, entry, modules, idOf) {
   const all = artifacts.filter(({ type }) => type === 'js');

@@ -36,7 +36,10 @@ function put(key: string, part: Shown): void {
 /** There is none outside a navigator. */
 const useRouteKey = () => useContext(NavigationRouteContext)?.key ?? '';
 
-/** On phones the navigator keeps the headers. A page that is drawn ahead has none: it gets another `navigation` when it opens. */
+/**
+ * On phones the navigator (@react-navigation/core 7.25.3) keeps the headers. A page that is drawn ahead has none: it
+ * gets another `navigation` when it opens.
+ */
 function tellNavigator(
   navigation: { getState: () => object | undefined; setOptions: (options: object) => void },
   key: string,

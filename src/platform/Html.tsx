@@ -121,7 +121,7 @@ function roomOf({ parent }: TNode, room: number): number {
   return parent.tagName === 'tr' ? Math.max(room / parent.children.length, leastCell) : roomOf(parent, room);
 }
 
-/** A browser gets the address as part of a style, which a quote would end. */
+/** A browser gets the address as part of a style, which a quote would end (react-native-web 0.21.4). */
 const base64Picture = /^data:image\/[\w.+-]+;base64,[a-z\d+/= ]+$/i;
 
 const img: CustomBlockRenderer = function TextPicture(props) {

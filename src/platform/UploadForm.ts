@@ -21,7 +21,10 @@ export class UploadForm extends NativeForm {
     this.hasFiles = true;
   }
 
-  /** The network layer reads the body here. File names would come percent-encoded, and the server keeps them so. */
+  /**
+   * The network layer reads the body here. File names would come percent-encoded (react-native 0.86.3), and the server
+   * keeps them so.
+   */
   getParts() {
     return super.getParts().map((part) => {
       if (part.name === undefined) return part;

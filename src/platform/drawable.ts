@@ -22,7 +22,10 @@ const looks =
   /^(color|background|border|font|text|line-height|letter-spacing|list-style|white-space|display|margin|padding)(-[a-z-]+)?$/;
 const pictureSizes = /^(max-)?(width|height)$/;
 
-/** Room around a text that leaves it on the screen. In other units, which the renderer makes far too large, only zero does. */
+/**
+ * Room around a text that leaves it on the screen. In other units, which the renderer (@native-html/render 1.0.3) makes
+ * far too large, only zero does.
+ */
 function isSmall(size: string): boolean {
   const most = /p[xt]$/.test(size) ? 60 : /em$/.test(size) ? 4 : 0;
   return size === 'auto' || parseFloat(size) <= most;

@@ -1,6 +1,9 @@
 import { Keyboard } from 'react-native';
 
-/** Closes the keyboard of the editor that has it, of which the system's own function doesn't know. */
+/**
+ * Closes the keyboard of the editor that has it (react-native-enriched-html 1.2.0), of which the system's own function
+ * doesn't know.
+ */
 let closeEditor: (() => void) | undefined;
 
 /** An editor tells when it gets the keyboard, and when it has lost it. */

@@ -40,7 +40,7 @@ export function startPush(): void {
   JCore.setAuth(true);
   // Its key stands in the native project. On iOS the service has started with the app.
   if (Platform.OS === 'android') JPush.init({ appKey: '', channel: 'dev', production: true });
-  // Gives the push that was tapped before anything here had begun.
+  // Gives the push that was tapped before anything here had begun; jpush-react-native 3.2.8 has no function for it.
   else NativeModules.JPushModule.loadJS();
   JPush.getRegistrationID(log('push registration'));
   // Offline, or while the one before is under way, the service refuses: whoever has logged out would go on getting pushes.

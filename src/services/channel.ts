@@ -99,7 +99,7 @@ export function connectGoEasy({ id }: { id: string }): void {
         },
       }),
     ).catch((failure) => {
-      // The service takes a refused connection for a standing one.
+      // The service (goeasy 2.14.9) takes a refused connection for a standing one.
       if (isWanted()) goEasy.disconnect(unheeded);
       throw failure;
     });

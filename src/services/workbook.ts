@@ -29,7 +29,7 @@ export async function writeWorkbook({ name, rows, styles, widths }: Sheet): Prom
   );
   sheet.setColumns(widths.map((width) => ({ width })));
   workbook.addWorksheet(sheet);
-  // The package's own packing needs web workers, which a phone doesn't have.
+  // The package's own packing (excel-builder-vanilla 5.2.5) needs web workers, which a phone doesn't have.
   const files = Object.entries(await workbook.generateFiles());
   return zipSync(Object.fromEntries(files.map(([path, content]) => [path.slice(1), strToU8(content)])));
 }

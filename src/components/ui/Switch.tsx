@@ -2,7 +2,7 @@ import { Switch as NativeSwitch, Platform, Pressable, StyleSheet, type SwitchPro
 import { InertView } from '@/platform/InertView';
 import { AppColor, finger } from './theme';
 
-/** A browser's switch takes the colour of its lit thumb apart. */
+/** A browser's switch (react-native-web 0.21.4) takes the colour of its lit thumb apart. */
 const thumb = { thumbColor: AppColor.ColorW, activeThumbColor: AppColor.ColorW };
 
 export function Switch(props: SwitchProps) {

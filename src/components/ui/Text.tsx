@@ -135,7 +135,7 @@ function Input({ style, ref, autoFocus, ...props }: InputProps) {
       underlineColorAndroid="transparent"
       // An iPhone would put right the brands and names that are searched for.
       {...(props.returnKeyType === 'search' && { autoCorrect: false, autoCapitalize: 'none' })}
-      // Browsers know it by this name only.
+      // Browsers know it by this name only (react-native-web 0.21.4).
       blurOnSubmit={props.submitBehavior === 'submit' ? false : undefined}
       {...props}
       style={[kinds.value, styles.input, style, fontSize < leastFieldSize && styles.leastSize]}

@@ -4,8 +4,9 @@ import { keepApart, takeGaps } from '@/platform/apart';
 import { rulesIn, withFewBlanks, wordsIn } from '@/platform/markup';
 import { asHtml } from './storedText';
 
-// The editor is another one in browsers, on Android and on iPhones, and each loses something else. Only what all three keep is
-// named here; whatever else a text holds, its user is asked before he edits it.
+// The editor (react-native-enriched-html 1.2.0) is another one in browsers, on Android and on iPhones, and each loses
+// something else. Only what all three keep is named here; whatever else a text holds, its user is asked before he edits
+// it.
 
 type Node = ReturnType<typeof parseDocument>['children'][number];
 type Element = Extract<Node, { attribs: object }>;

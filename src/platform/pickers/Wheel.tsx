@@ -59,7 +59,7 @@ export function Wheel<Value extends string | number>({ label, options, value, on
   );
 }
 
-/** The package's own rows grow with the system's font, beyond their height. */
+/** The own rows of @quidone/react-native-wheel-picker 1.7.1 grow with the system's font, beyond their height. */
 const drawRow = ({ item }: { item: { label?: string } }) => (
   <Text allowFontScaling={false} style={styles.text}>
     {item.label}
