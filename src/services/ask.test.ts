@@ -65,7 +65,7 @@ test.each([expired, { rows: [] }, new Error('offline')])(
   async (reply) => {
     answer.mockImplementation(async () => {
       setLogout();
-      setLoginStatus({ app_token: 'next' });
+      setLoginStatus({ app_userid: '2', app_token: 'next' });
       if (reply instanceof Error) throw reply;
       return reply;
     });
@@ -74,6 +74,15 @@ test.each([expired, { rows: [] }, new Error('offline')])(
     expect(toast).not.toHaveBeenCalled();
   },
 );
+
+test('whoever has to log in again still gets the answer', async () => {
+  answer.mockImplementation(async () => {
+    setLogout();
+    setLoginStatus({ app_companyid: '1', app_token: 'renewed' });
+    return { BillID: 7 };
+  });
+  expect(await write('Save', {}, '保存失败')).toEqual({ BillID: 7 });
+});
 
 test.each([
   ['the exception of the server', () => Promise.reject('库存不足'), '库存不足'],

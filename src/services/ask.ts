@@ -1,3 +1,4 @@
+import { noteAsker } from '@/platform/inHand';
 import { contentOf, UploadForm } from '@/platform/UploadForm';
 import { formEncode, GlobalApiParams, GlobalApiQueryString, type Fields } from './endpoints';
 import { $ShowToast, AppEvents } from './events';
@@ -49,7 +50,7 @@ async function answerTo(path: string, { query, body, ...options }: Call, standsF
   const address = query ? path + GlobalApiQueryString(query) : path;
   const session = sessionKey();
   /** An answer to one user is none of the next one's business. */
-  const isOver = () => session !== '' && session !== sessionKey();
+  const isHis = noteAsker();
   try {
     const reply =
       body instanceof FormData
@@ -62,11 +63,11 @@ async function answerTo(path: string, { query, body, ...options }: Call, standsF
     if (typeof reply === 'string' && (standsForIt(reply) || isException(reply))) {
       throw exceptionText(reply) ?? new Error('No answer but a page');
     }
-    if (!isOver() && !isExpired(reply)) return reply;
+    if (isHis() && !isExpired(reply)) return reply;
   } catch (reason) {
-    if (!isOver()) throw reason;
+    if (isHis()) throw reason;
   }
-  if (!isOver()) reportExpiredSession();
+  if (session === sessionKey()) reportExpiredSession();
   throw new SessionOver();
 }
 

@@ -58,10 +58,11 @@ function Form({ response, card }: CompanyCardParams) {
   const form = useDraft<BillRecord>(() => ({ ...(card ?? textsIn(response)) }), String(card?.id ?? ''));
   const record = form.value;
 
+  const submit = () => {
+    if (fieldsOfKept.some(({ key }) => textOf(record[key]).trim())) void form.submit(save, done);
+    else $ShowToast({ type: 'warning', text: '请填写名片内容' });
+  };
   const save = async () => {
-    if (!fieldsOfKept.some(({ key }) => textOf(record[key]).trim())) {
-      return $ShowToast({ type: 'warning', text: '请填写名片内容' });
-    }
     try {
       await keepCard(card ? record : { ...record, remark: record.name ? manager.name : '' });
       return true;
@@ -83,7 +84,7 @@ function Form({ response, card }: CompanyCardParams) {
         />
       </FormScroll>
       <Foot>
-        <Btn acts title="保存至名片夹" onPress={() => void form.submit(save, done)} />
+        <Btn acts title="保存至名片夹" onPress={submit} />
       </Foot>
     </View>
   );

@@ -76,13 +76,14 @@ export function useDraft<Value>(start: Value | (() => Value), part?: string): Dr
   const leave = useLeave();
   const [hasFailed, setFailed] = useState(false);
   const [resting, send] = useUnderWay<Sent<Value>>(key, (sent) => {
-    if (!sent?.isSaved) return setFailed(true);
+    setFailed(!sent?.isSaved);
+    if (!sent?.isSaved) return;
     // What he has begun since is another one.
     if (!sent.closes) return restart(sent.value);
     drop();
     leave();
   });
-  // Whoever leaves while it is being saved, or to see whether it has been, finds it again if it hasn't.
+  // Whoever leaves while it is being saved, or to see whether it has been, finds it again.
   useBackQuestion(isTouched && !resting && !hasFailed, isDropped, drop);
 
   const submit: Draft<Value>['submit'] = async (save, then) => {

@@ -20,6 +20,7 @@ import { showError } from '@/services/constants';
 import { addressHere } from '@/services/geocoder';
 import { quietly } from '@/services/http';
 import { openPage } from '@/services/navigation';
+import { forUser } from '@/services/session';
 import { useUser } from '@/services/state';
 import { whenBack } from '@/services/whenBack';
 import { clockOf, hoursOf, isOffice, unread, weekdayOf, workdaysOf } from './office';
@@ -109,7 +110,7 @@ function useAttendance() {
   const punches = useFigures(readPunches, { changes: [punching] });
   const [wifi, setWifi] = useState<WifiInfo>();
   const readWifi = useCallback(async () => {
-    const found = await currentWifi().catch(() => nowhere);
+    const found = await forUser(currentWifi).catch(() => nowhere);
     setWifi(found);
     return found;
   }, []);

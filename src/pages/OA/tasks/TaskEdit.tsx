@@ -94,6 +94,7 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
   const choose = async ({ key, value }: FormChange) => {
     if (key === 'Files') return form.enter((now) => ({ ...now, files: value as Entered['files'] }));
     const text = textOf(value);
+    if (text === task[key]) return;
     const chosen = { [key]: text, ...(key === 'Project' && { Project_State: '', StateName: '' }) };
     // It is saved at once, so that nothing of it can be lost.
     form.fill(withFields(chosen));

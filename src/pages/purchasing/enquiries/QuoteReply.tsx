@@ -110,11 +110,13 @@ function Form({ BillID, start }: QuoteReplyParams & { start: Quote }) {
   const form = useDraft(start);
   const { value: quote, resting } = form;
 
-  const save = async (send: boolean) => {
+  const submit = (send: boolean) => {
     // What nobody has touched goes back as it came.
     const edited = Object.entries(quoteNumbers).filter(([key]) => quote[key] !== start[key]);
     const read = withNumbers(quote, Object.fromEntries(edited));
-    if (!read) return false;
+    if (read) void form.submit(() => save(read, send));
+  };
+  const save = async (read: typeof quote, send: boolean) => {
     const sent = Object.entries({ ...read, ...alwaysEmpty }).map(([key, value]) => [
       `TopData[${key}]`,
       textOf(value),
@@ -139,7 +141,6 @@ function Form({ BillID, start }: QuoteReplyParams & { start: Quote }) {
     sendToColleague(app_channel, notice.id, JSON.stringify(notice));
   };
 
-  const submit = (send: boolean) => void form.submit(() => save(send));
   return (
     <View style={styles.page}>
       <FormScroll form={form}>

@@ -37,15 +37,15 @@ export default function AddTarget() {
   const [asked, setAsked] = useState<'start' | 'end'>();
   const shown = dayjs(asked && target[asked]);
 
-  const save = async () => {
+  const submit = () => {
     const read = withNumbers(target, { amount: '目标金额', profit: '目标利润', reached: '初始完成金额' });
-    if (!read) return false;
-    try {
-      await keepTarget({ ...read, owner: UserName, updated: Date.now() });
-      return true;
-    } catch (reason) {
-      return showFailure(reason, '提交失败，请重试');
-    }
+    if (!read) return;
+    const save = () =>
+      keepTarget({ ...read, owner: UserName, updated: Date.now() }).then(
+        () => true,
+        (reason) => showFailure(reason, '提交失败，请重试'),
+      );
+    void form.submit(save, done);
   };
   const done = () => {
     form.fill(() => target);
@@ -62,7 +62,7 @@ export default function AddTarget() {
         />
       </FormScroll>
       <Foot>
-        <Btn acts title="完成" onPress={() => void form.submit(save, done)} />
+        <Btn acts title="完成" onPress={submit} />
       </Foot>
       {asked && (
         <MonthIos
