@@ -78,6 +78,7 @@ test.each([expired, { rows: [] }, new Error('offline')])(
 test('whoever has to log in again still gets the answer', async () => {
   answer.mockImplementation(async () => {
     setLogout();
+    void setItem_Ls(DOMAIN, 'http://erp/');
     setLoginStatus({ app_companyid: '1', app_token: 'renewed' });
     return { BillID: 7 };
   });
