@@ -12,12 +12,12 @@ export interface Part {
 const inWords =
   /^(a|abbr|b|big|cite|code|del|em|font|i|ins|kbd|label|mark|nobr|s|samp|small|span|strike|strong|sub|sup|time|tt|u|var|wbr)$|:/;
 const looks =
-  /^(color|opacity|line-height|letter-spacing|vertical-align|white-space|overflow-wrap|cursor|box-sizing|orphans|widows|transition)$|^(background|font|text|word|border|outline|caret|mso|-webkit)(-|$)/;
+  /^(color|opacity|line-height|letter-spacing|vertical-align|white-space|overflow-wrap|cursor|box-sizing|orphans|widows|transition)$|^(background|font|text|word|border|outline|caret|mso|max)(-|$)|^-/;
 const isIdle = (value: string) =>
   value
     .split(' ')
     .every((part) =>
-      /^(0(\.0+)?[a-z%]*|none|normal|auto|baseline|inherit|initial|unset|static|relative|inline)$/i.test(
+      /^(0(\.0+)?[a-z%]*|none|normal|auto|baseline|inherit|initial|unset|static|relative|inline|inline-block|visible)$/i.test(
         part,
       ),
     );
@@ -28,13 +28,16 @@ export interface Bond {
   within: boolean;
 }
 
-const flows = /^(block|inline|inline-block|list-item|table-cell|flow-root|contents)$/i;
+const flows = /^(block|list-item|table-cell|flow-root|contents)$/i;
 
 export function bondOf({ name = '', attribs = {} }: Part): Bond {
   const rules = rulesIn(attribs.style);
   return {
     around: inWords.test(name) && rules.every(([rule, value]) => looks.test(rule) || isIdle(value)),
-    within: rules.every(([rule, value]) => rule !== 'display' || flows.test(value) || isIdle(value)),
+    // Lines that are cut off at their end are laid out as a box of another kind, but hold mere words.
+    within:
+      rules.some(([rule]) => rule === '-webkit-line-clamp') ||
+      rules.every(([rule, value]) => rule !== 'display' || flows.test(value) || isIdle(value)),
   };
 }
 
@@ -69,7 +72,8 @@ const isOfWord = (sign = '') => /[\p{Script=Latin}\d]/u.test(sign);
 export function keepApart(page: Part, bond?: (element: Part) => Bond): void {
   textsOf(page, bond).forEach(({ text, isJoined }, place, texts) => {
     const before = texts[place - 1]?.text;
-    if (!isJoined && isOfWord(before?.data?.at(-1)) && isOfWord(text.data?.[0])) before.data += ' ';
+    if (!isJoined && isOfWord(before?.data?.at(-1)) && isOfWord(text.data?.replace(/^[.+-]/, '')[0]))
+      before.data += ' ';
   });
 }
 
@@ -82,5 +86,8 @@ export function takeGaps(page: Part, plain: string): void {
   let read = 0;
   for (const word of plain.split(/\s+/)) gaps.add((read += word.length));
   read = 0;
-  for (const text of texts) if (gaps.has((read += letters(text.data).length))) text.data += ' ';
+  texts.forEach((text, place) => {
+    const isGap = gaps.has((read += letters(text.data).length));
+    if (isGap && /\S$/.test(text.data ?? '') && /^\S/.test(texts[place + 1]?.data ?? '')) text.data += ' ';
+  });
 }

@@ -13,18 +13,19 @@ DOMPurify.addHook('uponSanitizeAttribute', ({ nodeName }, attribute) => {
 });
 
 const isForEditor = ({ target }: Event) =>
-  (target instanceof HTMLElement ? target : (target as Node).parentElement)?.isContentEditable;
+  (target instanceof Element ? target : (target as Node).parentElement)?.closest('[contenteditable=true]');
 
 // While a word of Chinese is being composed, the editor would leave a paste to the browser, which cleans nothing.
 addEventListener('paste', (event) => {
   if (isForEditor(event)) event.preventDefault();
 });
 
-// By this key the editor (react-native-enriched-html 1.2.0) would read a plain text as HTML. The browser pastes it as it is.
+// By this key, which it knows by its old code, the editor (react-native-enriched-html 1.2.0) would read a plain text as
+// HTML. The browser pastes it as it is.
 addEventListener(
   'keydown',
   (event) => {
-    const isPlainPaste = event.shiftKey && (event.ctrlKey || event.metaKey) && event.code === 'KeyV';
+    const isPlainPaste = event.shiftKey && (event.ctrlKey || event.metaKey) && event.keyCode === 86;
     if (isPlainPaste && isForEditor(event)) event.stopPropagation();
   },
   true,

@@ -58,5 +58,6 @@ export const wordsIn = (html: string) =>
       .replace(/<(br|\/(p|div|li|tr|h\d))\b[^<>]*>/gi, '\n')
       .replace(/\n?<(p|div|li|tr|h\d)\b[^<>]*>/gi, '\n')
       .replace(/<\/t[dh]>/gi, ' ')
+      .replace(/([a-z\d])(<[/!a-z][^<>]*>)+(?=[a-z\d])/gi, '$1 ')
       .replace(/<[/!a-z][^<>]*>/gi, ''),
   ).trim();

@@ -19,7 +19,7 @@ const expired = { isLogin: 'false' };
 beforeEach(async () => {
   jest.resetAllMocks();
   await setItem_Ls(DOMAIN, 'http://erp/');
-  setLoginStatus({ app_companyid: '1', app_token: 'mine' });
+  setLoginStatus({ app_userid: '1', app_companyid: '1', app_token: 'mine' });
 });
 
 test('whoever meets the expired session, the user is told once, and confirms it', async () => {
@@ -78,8 +78,8 @@ test.each([expired, { rows: [] }, new Error('offline')])(
 test('whoever has to log in again still gets the answer', async () => {
   answer.mockImplementation(async () => {
     setLogout();
-    void setItem_Ls(DOMAIN, 'http://erp/');
-    setLoginStatus({ app_companyid: '1', app_token: 'renewed' });
+    await setItem_Ls(DOMAIN, 'http://erp/');
+    setLoginStatus({ app_userid: '1', app_token: 'renewed' });
     return { BillID: 7 };
   });
   expect(await write('Save', {}, '保存失败')).toEqual({ BillID: 7 });

@@ -74,6 +74,12 @@ test.each([
     'SS<b style="float: none; margin: 0px auto; display: inline !important">34</b>',
     'SS34',
   ],
+  [
+    'what articles set everywhere',
+    'RTX<b style="--tw-blur: 1; max-width: 100%; visibility: visible; display: inline-block">4090</b>',
+    'RTX4090',
+  ],
+  ['a margin before a loss', '<b style="margin:9px">1000</b><i>-300</i>', '1000 -300'],
   ['a margin between Chinese words', '<span style="margin:9px">深圳</span><b>华芯</b>', '深圳华芯'],
 ])('words are parted by %s as on their page', (_, html, words) => {
   expect(editable(`<p>${html}</p>`).html.replace(/<[^>]*>/g, '')).toBe(words);

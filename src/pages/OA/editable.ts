@@ -93,11 +93,12 @@ function colourOf(value: string): string | undefined | null {
     : undefined;
 }
 
-const kept = /^\/?(meta|html|body|codeblock|p|h[1-6]|[uo]l|li|blockquote|br|[bius]|code|a|span|img)$/i;
+const kept = /^\/?(meta|html|body|codeblock|p|h[1-6]|[uo]l|li|blockquote|[bius]|code|a|span|img)$/i;
 
 /** Whether a text has been copied in the editor itself. Others of its kind leave the same mark, and hold more than it keeps. */
 export const isEditors = (html: string): boolean =>
   html.includes('data-pm-slice') &&
+  !html.includes(' class=') &&
   [...html.matchAll(/<(\/?\w[^\s/>]*)/g)].every(([, tag]) => kept.test(tag)) &&
   [...html.matchAll(/ style="([^"]*)"/g)]
     .flatMap(([, style]) => rulesIn(style))

@@ -53,7 +53,7 @@ export default function NoticeDetail() {
               {textOf(content.Title)}
             </Text>
             <Text kind="note">{bylineOf(content)}</Text>
-            <Text selectable style={styles.text}>
+            <Text whole selectable style={styles.text}>
               {textOf(content.Content)}
             </Text>
           </Card>
