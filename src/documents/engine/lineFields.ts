@@ -1,5 +1,3 @@
-import { amountOfLine, rightCells, type CellsByKey } from '@/components/table';
-
 const texts = {
   ProductID: '编码/型号',
   KuWei: '库位',
@@ -68,7 +66,7 @@ const texts = {
 } as const;
 
 /** Are compared from line to line, and stand at the right. */
-const figures = {
+export const figures = {
   Qty: '订单量',
   ReceiveQty: '已入库量',
   StockQty: '库存量',
@@ -111,7 +109,7 @@ const figures = {
 } as const;
 
 /** The same, written as money. */
-const amounts = {
+export const amounts = {
   Amount: '总金额',
   RMBProfit: 'RMB利润',
   YongJinAmount: '佣金小计',
@@ -135,9 +133,3 @@ const amounts = {
 
 /** What the fields of a document's lines are called, by their kinds. A type names only those that it calls otherwise. */
 export const lineFields = { ...texts, ...figures, ...amounts };
-
-/** How tables show them. */
-export const lineCells: CellsByKey = {
-  ...rightCells(...Object.keys(figures)),
-  ...Object.fromEntries(Object.keys(amounts).map((key) => [key, amountOfLine(key)])),
-};

@@ -4,7 +4,7 @@ import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
 import { textOf } from '@/services/format';
 import { columns, frozen } from '../engine/columns';
-import { lineCells } from '../engine/lineFields';
+import { lineCells } from '../engine/lineCells';
 
 /** A product code, and how many pieces of it lie in stock. */
 const productCell: CellRenderer = ({ row }) => (

@@ -12,7 +12,7 @@ import {
 } from '@/components/table';
 import { textOf } from '@/services/format';
 import { totalOf, type BillRecord } from '@/services/rows';
-import { lineCells } from '../engine/lineFields';
+import { lineCells } from '../engine/lineCells';
 import type { Upload } from './useUpload';
 
 interface LineTable {
