@@ -41,7 +41,8 @@ export function bondOf({ name = '', attribs = {} }: Part): Bond {
   };
 }
 
-const unread = /^(head|title|style|script|noscript|template|xml|colgroup|datalist)$/;
+/** What these hold isn't there to be read. */
+export const unread = /^(head|title|style|script|noscript|template|xml|iframe|colgroup|datalist)$/;
 
 /** The texts of a page in their order, each with whether all that lies before it leaves it together with the one before. */
 function textsOf(page: Part, bond = bondOf): { text: Part; isJoined: boolean }[] {

@@ -4,7 +4,7 @@ import {
   type DomVisitorCallbacks,
   type Element,
 } from '@native-html/render';
-import { bondOf, keepApart, type Bond, type Part } from './apart';
+import { bondOf, keepApart, unread, type Bond, type Part } from './apart';
 import { plainStyle, rulesIn } from './markup';
 
 const drawn = new Set<string>(
@@ -13,8 +13,6 @@ const drawn = new Set<string>(
     .map(({ tagName }) => tagName),
 );
 
-/** What these hold isn't there to be read. */
-const unread = /^(head|title|style|script|noscript|template|xml|iframe|colgroup|datalist)$/;
 const blocks = /^(html|center|caption|codeblock|form|fieldset|legend|details|summary)$/;
 
 /** How a text looks. Where it stands and how much room it takes is for the page to say: it was laid out for a wider one. */
