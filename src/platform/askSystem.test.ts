@@ -14,7 +14,7 @@ test('the system is asked one question at a time, and one whose answer is lost h
   const location = ask('location', async () => 'granted');
   await jest.advanceTimersByTimeAsync(60_000);
   expect(asked).toEqual(['album']);
-  await jest.advanceTimersByTimeAsync(60_000);
+  await jest.advanceTimersByTimeAsync(62_000);
   expect(await Promise.all([album, camera, location])).toEqual([undefined, 'no camera', 'granted']);
 });
 
@@ -27,7 +27,7 @@ test('Android is asked once the app is in front', async () => {
   AppState.currentState = 'background';
   const ask = jest.fn(async () => 'granted');
   const answer = askSystem(ask);
-  await jest.advanceTimersByTimeAsync(10);
+  await jest.advanceTimersByTimeAsync(500);
   expect(ask).toHaveBeenCalledTimes(Platform.OS === 'android' ? 0 : 1);
   turn('active');
   expect(await answer).toBe('granted');

@@ -29,6 +29,8 @@ export function askSystem<Answer>(ask: () => Promise<Answer>): Promise<Answer | 
     return Promise.race([ask(), end]).finally(() => clearTimeout(timer));
   };
   const answer = earlier.then(question);
-  earlier = answer.catch(() => undefined);
+  // Whoever has his answer may open the camera, which asks once more by itself (expo-image-picker 57.0.22).
+  const pause = () => new Promise((resolve) => setTimeout(resolve, 500));
+  earlier = answer.then(pause, pause);
   return answer;
 }

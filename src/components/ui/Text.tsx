@@ -134,7 +134,8 @@ function Input({ style, ref, autoFocus, ...props }: InputProps) {
       selectionColor={AppColor.MianColor}
       underlineColorAndroid="transparent"
       // An iPhone would put right the brands and names that are searched for.
-      {...(props.returnKeyType === 'search' && { autoCorrect: false, autoCapitalize: 'none' })}
+      {...(Platform.OS !== 'android' &&
+        props.returnKeyType === 'search' && { autoCorrect: false, autoCapitalize: 'none' })}
       // Browsers know it by this name only (react-native-web 0.21.4).
       blurOnSubmit={props.submitBehavior === 'submit' ? false : undefined}
       {...props}
