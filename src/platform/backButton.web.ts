@@ -36,7 +36,6 @@ history.go = (steps = 0) => {
 history.back = () => history.go(-1);
 
 // Browsers don't ask before they go back, and not all tell who wants to: so the app returns to where the user was.
-let isReturning = false;
 /** Who answers once it is there: what he does may lead on from the page. */
 let asked: (() => void) | undefined;
 window.addEventListener(
@@ -46,14 +45,15 @@ window.addEventListener(
     const isOwn = depth === wayTo;
     wayTo = undefined;
     const answer = answers.at(-1);
-    if (isReturning) {
-      isReturning = false;
+    if (asked) {
       event.stopImmediatePropagation();
-      if (asked && answers.includes(asked)) asked();
+      // Pressed twice, "back" has led further meanwhile.
+      if (depth !== here) return go(here - depth);
+      const answering = asked;
       asked = undefined;
+      if (answers.includes(answering)) answering();
     } else if (answer && !isOwn && depth !== here) {
       event.stopImmediatePropagation();
-      isReturning = true;
       asked = answer;
       go(here - depth);
     } else if (isFloor) {

@@ -13,7 +13,7 @@ export function RouteMapList(bill: BillOnScreen) {
   const related = placeholderFor(useAnswer(GetDanJuView, bill));
   const names = related.data.map(({ Name }) => `【${textOf(Name)}】`);
   // The numbers stand in a column of their own, whatever the longest name is.
-  const width = Math.min(Math.max(...names.map((name) => widthOf(name))), 150);
+  const width = Math.max(...names.map((name) => widthOf(name)));
   return (
     <View style={styles.page}>
       <LoadingPlaceholder {...related}>
@@ -49,6 +49,7 @@ const styles = StyleSheet.create({
     paddingRight: edge.inside,
   },
   pressed: { opacity: 0.6 },
-  name: { minWidth: '28.6%', textAlign: 'right' },
-  number: { flex: 1 },
+  // On a narrow screen, the name gives way first.
+  name: { flexShrink: 1000, minWidth: '28.6%', textAlign: 'right' },
+  number: { flexGrow: 1, flexShrink: 1 },
 });

@@ -3,7 +3,7 @@ import { Image, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } f
 import { Card, ListMenu } from '@/components/ui/Card';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
-import { AppColor, edge, finger, radius, space } from '@/components/ui/theme';
+import { AppColor, edge, finger, keepsSwipes, radius, space } from '@/components/ui/theme';
 import { BlockTitle } from '@/components/ui/Titles';
 import { AppLogo } from '@/services/constants';
 import { openPage } from '@/services/navigation';
@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.LightMainCenter,
   },
   topicsHead: { paddingTop: edge.inside },
-  strip: { marginHorizontal: -edge.inside },
+  strip: { ...keepsSwipes, marginHorizontal: -edge.inside },
   tabs: { gap: space.lg, paddingHorizontal: edge.inside },
   tab: { minHeight: finger, alignItems: 'center', justifyContent: 'space-between', paddingTop: space.sm },
   underline: { width: '70%', height: 4, borderRadius: radius.pill },
