@@ -30,6 +30,8 @@ test.describe('with a session', () => {
       await page.getByRole('button', { name: '请选择拥有人' }).tap();
       if (kind === 'delay') {
         await expect(page.getByRole('dialog')).toBeVisible();
+        // The sheet listens a moment after it has appeared.
+        await page.waitForTimeout(300);
         await page.keyboard.press('Escape');
       } else await expect(page.getByText(/^(选项加载失败，请重试|暂无可选项)$/)).toBeVisible();
       await expect(page.getByRole('dialog')).toBeHidden();
