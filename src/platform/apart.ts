@@ -30,8 +30,7 @@ export interface Bond {
 
 const flows = /^(block|list-item|table-cell|flow-root|contents)$/i;
 
-export function bondOf({ name = '', attribs = {} }: Part): Bond {
-  const rules = rulesIn(attribs.style);
+export function bondOf({ name = '', attribs }: Part, rules = rulesIn(attribs?.style)): Bond {
   return {
     around: inWords.test(name) && rules.every(([rule, value]) => looks.test(rule) || isIdle(value)),
     // Lines that are cut off at their end are laid out as a box of another kind, but hold mere words.
@@ -45,7 +44,7 @@ export function bondOf({ name = '', attribs = {} }: Part): Bond {
 export const unread = /^(head|title|style|script|noscript|template|xml|iframe|colgroup|datalist)$/;
 
 /** The texts of a page in their order, each with whether all that lies before it leaves it together with the one before. */
-function textsOf(page: Part, bond = bondOf): { text: Part; isJoined: boolean }[] {
+function textsOf(page: Part, bond: (element: Part) => Bond = bondOf): { text: Part; isJoined: boolean }[] {
   const texts: { text: Part; isJoined: boolean }[] = [];
   let isJoined = true;
   const read = (part: Part, isInWords: boolean) => {

@@ -122,8 +122,9 @@ function makeDrawable(element: Element): void {
   for (let around = element.parent; around; around = around.parent) {
     if (++depth > deepest) throw new Error('The text is nested too deeply');
   }
-  bonds.set(element, bondOf(element));
   const { name: tag, attribs } = element;
+  const rules = rulesIn(attribs.style?.replace(/url\([^()]*\)/gi, ''));
+  bonds.set(element, bondOf(element, rules));
   const [first] = element.children.filter(isElement);
   if (tag === 'ol') attribs.start ??= first?.attribs.value;
   // The renderer would count for ever.
@@ -134,7 +135,6 @@ function makeDrawable(element: Element): void {
     if (!element.children.length) element.parent?.children.pop();
   }
   if (element.children.some((part) => isElement(part) && part.name === 'tr')) fillCovered(element);
-  const rules = rulesIn(attribs.style?.replace(/url\([^()]*\)/gi, ''));
   if (tag === 'font') rules.unshift(['color', attribs.color]);
   if (tag === 'center') rules.unshift(['text-align', 'center']);
   const ruled = Object.fromEntries(rules);

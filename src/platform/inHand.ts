@@ -14,10 +14,10 @@ export function noteAsker(): () => boolean {
 }
 
 /** Waits for the phone or for its user. Once somebody else has the app in hand, it ends as `otherwise` says. */
-export async function forAsker<Result>(
+export async function forAsker<Result, Otherwise = Result>(
   wait: () => Promise<Result>,
-  otherwise: () => Result,
-): Promise<Result> {
+  otherwise: () => Otherwise,
+): Promise<Result | Otherwise> {
   const isHis = noteAsker();
   try {
     const result = await wait();

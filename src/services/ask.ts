@@ -218,7 +218,7 @@ export async function write<Reply = unknown>(
   }
 }
 
-interface Sending extends Omit<Change<unknown>, 'body' | 'timeout'> {
+interface Sending extends Omit<Change<unknown>, 'body'> {
   files: readonly { uri: string; name?: string; fileName?: string }[];
   /** Go before the files, in this order. */
   fields: Record<string, string>;

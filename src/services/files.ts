@@ -92,7 +92,7 @@ export async function download({
           if (total > 0) downloadCallback(Math.round((received / total) * 100));
         },
       });
-    const loaded = await forAsker<Awaited<ReturnType<typeof load>> | undefined>(load, () => undefined);
+    const loaded = await forAsker(load, () => undefined);
     if (!loaded) return undefined;
     const { status, path } = loaded;
     if (status !== 200) throw status;

@@ -114,7 +114,7 @@ export class Unanswered extends Error {}
 
 export interface RequestOptions extends Pick<
   AxiosRequestConfig,
-  'baseURL' | 'headers' | 'onUploadProgress' | 'responseType' | 'timeout'
+  'baseURL' | 'headers' | 'onUploadProgress' | 'responseType'
 > {
   /** Leaves the loading overlay alone. */
   quiet?: boolean;

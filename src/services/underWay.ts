@@ -20,6 +20,10 @@ function keep<Result>(key: string, work: Promise<Result>): Promise<Result> {
 export const begun = <Result>(subject: string) =>
   underWay.get(ownKey(subject)) as Promise<Result> | undefined;
 
+/** Waits for what the user has begun on these subjects, whatever becomes of it. */
+export const settled = (...subjects: string[]) =>
+  Promise.allSettled(subjects.map((subject) => begun(subject)));
+
 /** Begins something on a subject, unless the user has done so before and it hasn't ended: then he is told, and nothing begins. */
 export function begin<Result>(
   subject: string,
@@ -33,6 +37,5 @@ export function begin<Result>(
 
 /** The same, but it waits for what the user has begun before. */
 export function beginAfter<Result>(subject: string, work: () => Promise<Result>): Promise<Result> {
-  const earlier = begun(subject);
-  return keep(ownKey(subject), forUser(() => Promise.allSettled([earlier])).then(work));
+  return keep(ownKey(subject), forUser(() => settled(subject)).then(work));
 }

@@ -67,7 +67,7 @@ function takeAccount(reply: SwitchReply): void {
 }
 
 /** One switch at a time: whoever has tapped a second account would go on as the first, and not know it. */
-const alone = (change: () => Promise<void>) => begin('account', change, '正在切换账号，请稍候');
+const alone = (work: () => Promise<void>) => begin('account', work, '正在切换账号，请稍候');
 
 export const switchTo = (account: string) =>
   alone(async () => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { openPage } from '@/services/navigation';
-import { beginAfter, begun } from '@/services/underWay';
+import { beginAfter, settled } from '@/services/underWay';
 import { ClearSell, CustomColumns, SetCell } from '../layout';
 import type { DslColumn } from '../layout/layout';
 import { useRecord } from '../record/useRecord';
@@ -39,7 +39,7 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
     <CustomColumns
       columns={columns ?? []}
       load={async () => {
-        await Promise.allSettled([begun(subject)]);
+        await settled(subject);
         return load(tablename);
       }}
       save={async (arranged) => {

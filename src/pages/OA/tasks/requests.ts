@@ -5,7 +5,7 @@ import { ask, askRecord, askText, formOf, write, type Failure } from '@/services
 import { formatBytes, formDate, textOf } from '@/services/format';
 import type { Option, OptionSource } from '@/services/options';
 import { recordsOf, rowsOf, type BillRecord } from '@/services/rows';
-import { begun } from '@/services/underWay';
+import { settled } from '@/services/underWay';
 
 export const statuses = { 全部: '', 未完成: 'state0', 已完成: 'state1' } as const;
 export type Status = keyof typeof statuses;
@@ -141,7 +141,7 @@ export const choosing = (BillID: string, key: string) => `task ${BillID} ${key}`
 
 /** The whole task, for whoever changes it: a part that is missing would be saved as empty. */
 export async function readTask(BillID: string): Promise<Task> {
-  await Promise.allSettled(Object.keys(saveChoice).map((key) => begun(choosing(BillID, key))));
+  await settled(...Object.keys(saveChoice).map((key) => choosing(BillID, key)));
   const [record, content, files] = await Promise.all([
     readRecord(BillID),
     readContent(BillID),
