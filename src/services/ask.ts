@@ -49,8 +49,9 @@ type Answer<Reply> = Partial<Reply>;
 async function answerTo(path: string, { query, body, ...options }: Call, standsForIt = isPage) {
   const address = query ? path + GlobalApiQueryString(query) : path;
   const session = sessionKey();
-  /** An answer to one user is none of the next one's business. */
-  const isHis = noteAsker();
+  const isForAsker = noteAsker();
+  /** An answer to one user is none of the next one's business. The end of a change is his as long as there is no next one. */
+  const isHis = () => isForAsker() || (!!options.isChange && !sessionKey());
   try {
     const reply =
       body instanceof FormData
@@ -237,6 +238,8 @@ export async function writeFiles(
 ): Promise<object | undefined> {
   const form = fill(new UploadForm(), fields);
   const read = async () => {
+    // What follows a change whose user has left would go out in the next one's name.
+    if (!sessionKey()) throw new Error('Nobody is logged in');
     for (const { uri, fileName, name = fileName ?? '' } of files) await form.appendFile(fileField, uri, name);
   };
   try {

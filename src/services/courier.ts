@@ -1,3 +1,4 @@
+import { noteAsker } from '@/platform/inHand';
 import { FetchPost, get, Unanswered } from './http';
 import { formEncode } from './endpoints';
 import { forUser, reportExpiredSession, SessionOver } from './session';
@@ -50,7 +51,9 @@ export async function RequestExpress(order: ExpressOrder): Promise<CourierReply>
   const { key, sign } = await GetSign(param, t);
   const service = settings.courierOrders || `${url_Address}services_app/courier/orders`;
   const body = formEncode({ key, sign: sign.toUpperCase(), method: 'bOrder', t, param });
-  return FetchPost<CourierReply>(service, body).catch(() => {
-    throw new Unanswered();
-  });
+  const isHis = noteAsker();
+  const reply = await FetchPost<CourierReply>(service, body).catch(() => undefined);
+  // Whoever orders hasn't seen an answer that comes after he has left.
+  if (!reply || !isHis()) throw new Unanswered();
+  return reply;
 }

@@ -5,7 +5,7 @@ import { textOf } from '@/services/format';
 import { Unanswered } from '@/services/http';
 import { resetTo } from '@/services/navigation';
 import { recordsOf } from '@/services/rows';
-import { forgetUserData, setLoginStatus } from '@/services/session';
+import { forgetUserData, sessionKey, setLoginStatus } from '@/services/session';
 import { setLast_info, setLast_Logout, store } from '@/services/state';
 import type { LoginReply, UserInfo } from '@/services/state/login';
 import { readItem, USERINFO } from '@/services/storage';
@@ -32,25 +32,30 @@ const failure = '切换失败';
 
 const refusal = (reply: SwitchReply) => (reply.Msg?.includes('登录成功') ? undefined : (reply.Msg ?? ''));
 
-/** Asks for another account's session. Nothing is submitted: whoever gets no answer tries again. */
-const askForAccount = (path: string, call: Change<SwitchReply>) =>
-  change<SwitchReply>(path, call).catch((reason) =>
-    showFailure(reason instanceof Unanswered ? undefined : reason, failure),
-  );
+/**
+ * Asks for another account's session. Nothing is submitted: whoever gets no answer tries again. An answer replaces only the
+ * session that has asked for it, and not the next one of the same user.
+ */
+async function askForAccount(path: string, call: Change<SwitchReply>): Promise<SwitchReply | undefined> {
+  const session = sessionKey();
+  const isOver = () => session !== sessionKey();
+  try {
+    const reply = await change<SwitchReply>(path, { ...call, body: await getlogin() });
+    return isOver() ? undefined : reply;
+  } catch (reason) {
+    if (!isOver()) showFailure(reason instanceof Unanswered ? undefined : reason, failure);
+    return undefined;
+  }
+}
 
-const GetHomeQieHuan = async (UserNo: string) =>
+const GetHomeQieHuan = (UserNo: string) =>
   askForAccount('home/qiehuan.ashx?action=QieHuan', {
     query: { UserNo },
-    body: await getlogin(),
     refusal: (reply) => (reply.app_role ? refusal(reply) : '暂未设置岗位权限，请设置后切换！'),
   });
 
-const GetHomeQieHuanMain = async (UserNo: string, MainUserNo: string) =>
-  askForAccount('home/qiehuan.ashx?action=QieHuanMain', {
-    query: { UserNo, MainUserNo },
-    body: await getlogin(),
-    refusal,
-  });
+const GetHomeQieHuanMain = (UserNo: string, MainUserNo: string) =>
+  askForAccount('home/qiehuan.ashx?action=QieHuanMain', { query: { UserNo, MainUserNo }, refusal });
 
 /** The session that the switch starts from, as it is stored. */
 async function getlogin(): Promise<Fields> {
@@ -67,7 +72,7 @@ function takeAccount(reply: SwitchReply): void {
 }
 
 /** One switch at a time: whoever has tapped a second account would go on as the first, and not know it. */
-const alone = (work: () => Promise<void>) => begin('account', work, '正在切换账号，请稍候');
+const alone = (work: () => Promise<void>) => begin(`account ${sessionKey()}`, work, '正在切换账号，请稍候');
 
 export const switchTo = (account: string) =>
   alone(async () => {

@@ -55,7 +55,9 @@ export default function CompanyCard() {
 
 function Form({ response, card }: CompanyCardParams) {
   const leave = useLeave();
-  const form = useDraft<BillRecord>(() => ({ ...(card ?? textsIn(response)) }), String(card?.id ?? ''));
+  const form = useDraft<BillRecord>(() => ({ ...(card ?? textsIn(response)) }), {
+    part: String(card?.id ?? ''),
+  });
   const record = form.value;
 
   const submit = () => {

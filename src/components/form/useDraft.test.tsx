@@ -32,6 +32,19 @@ function Form() {
     </FormScroll>
   );
 }
+let stored = { Title: '', Content: '' };
+function StoredForm() {
+  const form = useDraft(stored, { stored: {} });
+  const enter = (key: string) => (text: string) => form.enter((now) => ({ ...now, [key]: text }));
+  return (
+    <FormScroll form={form}>
+      <TextInput aria-label="标题" value={form.value.Title} onChangeText={enter('Title')} />
+      {/* As an editor, it takes its text only once. */}
+      <TextInput aria-label="内容" defaultValue={form.value.Content} onChangeText={enter('Content')} />
+      <Text onPress={() => void form.submit(save)}>提交</Text>
+    </FormScroll>
+  );
+}
 const Stack = createNativeStackNavigator();
 const open = () => act(() => navigationRef.navigate('Form' as never));
 const logIn = (app_userid: string) =>
@@ -53,6 +66,7 @@ beforeEach(() => {
       <Stack.Navigator>
         <Stack.Screen name="Home">{() => null}</Stack.Screen>
         <Stack.Screen name="Form" component={Form} />
+        <Stack.Screen name="StoredForm" component={StoredForm} />
         <Stack.Screen name="Other">{() => null}</Stack.Screen>
       </Stack.Navigator>
     </NavigationContainer>,
@@ -139,6 +153,52 @@ test('whoever leaves to see what has become of a save finds his text again', asy
   answer('离开');
   open();
   expect(field()!.props.value).toBe('');
+});
+
+test('only of what somebody else has changed, too, the user says which he wants, and once', async () => {
+  const openStored = (now: typeof stored) => {
+    stored = now;
+    act(() => navigationRef.navigate('StoredForm' as never));
+  };
+  const shown = () => [
+    screen.getByLabelText('标题').props.value,
+    screen.getByLabelText('内容').props.defaultValue,
+  ];
+  const write = async (Content: string) => {
+    fireEvent.changeText(screen.getByLabelText('内容'), Content);
+    save = async () => undefined;
+    await act(async () => fireEvent.press(screen.getByText('提交')));
+    jest.mocked(showAlert).mockClear();
+    back();
+    expect(showAlert).not.toHaveBeenCalled();
+  };
+  openStored({ Title: '盘点', Content: '周五' });
+  await write('周四');
+
+  openStored({ Title: '月底盘点', Content: '周五' });
+  expect(showAlert).not.toHaveBeenCalled();
+  expect(shown()).toEqual(['月底盘点', '周四']);
+  await write('周四');
+
+  openStored({ Title: '月底盘点', Content: '周一' });
+  expect(shown()[1]).toBe('周四');
+  // Without an answer he is asked again.
+  act(() => void store.dispatch(login.actions.cleared()));
+  back();
+  logIn('1');
+  openStored({ Title: '月底盘点', Content: '周一' });
+  answer('我填写的');
+  expect(shown()[1]).toBe('周四');
+  await write('周四');
+  openStored({ Title: '月底盘点', Content: '周一' });
+  expect(showAlert).not.toHaveBeenCalled();
+  await write('周三');
+
+  openStored({ Title: '月底盘点', Content: '周二' });
+  answer('最新的');
+  expect(shown()).toEqual(['月底盘点', '周二']);
+  back();
+  expect(screen.queryByLabelText('标题')).toBeNull();
 });
 
 test('a form waits for the files that its user has picked', async () => {

@@ -11,6 +11,7 @@ import type { FormState } from '../ui/FormScroll';
 import { reading, type TooLong } from '../ui/textLimits';
 import { useLeave } from '../useLeave';
 import { useUnderWay } from '../useUnderWay';
+import { layOver, type Followed, type Laid } from './layOver';
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
@@ -26,17 +27,26 @@ export interface Draft<Value> extends FormState {
   submit: (save: () => Promise<unknown>, then?: () => void) => Promise<void>;
 }
 
-/**
- * State that outlives its page, an expired session and a reload, as long as it isn't what it was at first. `drop` forgets
- * it. A page that keeps several things names them by `part`.
- */
-export function useKept<Value>(start: Value | (() => Value), part?: string) {
+interface Kept {
+  /** Names one of several things that a page keeps. */
+  part?: string;
+  /**
+   * The form changes a record that the server holds: only what the user has changed is his, all else comes from there. Names the
+   * fields that follow others.
+   */
+  stored?: Followed;
+}
+
+/** State that outlives its page, an expired session and a reload, as long as it isn't what it was at first. `drop` forgets it. */
+export function useKept<Value>(start: Value | (() => Value), { part, stored }: Kept = {}) {
   const route = useRoute();
   // The user who began it: the session may be over when it is kept.
   const [key] = useState(() => draftKey(route, part));
-  const [{ first, value }, setState] = useState(() => {
-    const fresh = start instanceof Function ? start() : start;
-    return { first: fresh, value: (draftOf(key) as Value | undefined) ?? fresh };
+  const beganKey = `${key} began`;
+  const [{ first, value, others }, setState] = useState((): Laid<Value> => {
+    const now = start instanceof Function ? start() : start;
+    const [own = now, began = now] = [key, beganKey].map(draftOf) as (Value | undefined)[];
+    return stored ? layOver(own, began, now, stored) : { first: now, value: own };
   });
   const enter = useCallback(
     (edit: Edit<Value>) =>
@@ -44,7 +54,17 @@ export function useKept<Value>(start: Value | (() => Value), part?: string) {
     [],
   );
   const fill = useCallback(
-    (edit: (now: Value) => Value) => setState((now) => ({ first: edit(now.first), value: edit(now.value) })),
+    (edit: (now: Value) => Value) =>
+      setState((now) => ({ ...now, first: edit(now.first), value: edit(now.value) })),
+    [],
+  );
+  /** Where somebody else has changed the same, the user keeps his own or takes the others'. */
+  const settle = useCallback(
+    (isOwn: boolean) =>
+      setState(({ first, value, others }) => ({
+        first: { ...first, ...others },
+        value: isOwn ? value : { ...value, ...others },
+      })),
     [],
   );
   /** Begins anew, unless something else than this has been entered by now. */
@@ -56,11 +76,16 @@ export function useKept<Value>(start: Value | (() => Value), part?: string) {
   useEffect(() => {
     if (!isDropped.current) keepDraft(key, isTouched ? value : undefined);
   }, [key, isTouched, value]);
+  const isStored = !!stored;
+  useEffect(() => {
+    if (!isDropped.current && isStored) keepDraft(beganKey, isTouched ? first : undefined);
+  }, [beganKey, isStored, isTouched, first]);
   const drop = useCallback(() => {
     isDropped.current = true;
     keepDraft(key);
-  }, [key]);
-  return { key, value, enter, fill, restart, isTouched, isDropped, drop };
+    keepDraft(beganKey);
+  }, [key, beganKey]);
+  return { key, value, enter, fill, restart, isTouched, isDropped, drop, isDisputed: !!others, settle };
 }
 
 interface Sent<Value> {
@@ -70,8 +95,11 @@ interface Sent<Value> {
 }
 
 /** The state of a form. What the user has entered is kept, and he is asked before "back" throws it away. */
-export function useDraft<Value>(start: Value | (() => Value), part?: string): Draft<Value> {
-  const { key, value, enter, fill, restart, isTouched, isDropped, drop } = useKept(start, part);
+export function useDraft<Value>(start: Value | (() => Value), kept?: Kept): Draft<Value> {
+  const { key, value, enter, fill, restart, isTouched, isDropped, drop, isDisputed, settle } = useKept(
+    start,
+    kept,
+  );
   const [tooLong] = useState<TooLong>(() => new Map());
   const leave = useLeave();
   const [hasFailed, setFailed] = useState(false);
@@ -85,6 +113,19 @@ export function useDraft<Value>(start: Value | (() => Value), part?: string): Dr
   });
   // Whoever leaves while it is being saved, or to see whether it has been, finds it again.
   useBackQuestion(isTouched && !resting && !hasFailed, isDropped, drop);
+
+  const [drawing, setDrawing] = useState(0);
+  useEffect(() => {
+    if (!isDisputed || resting) return;
+    const takeOthers = () => {
+      settle(false);
+      setDrawing((now) => now + 1);
+    };
+    showAlert('内容已有新的修改', '您填写的内容还没有保存，其间同一处已有新的修改。要用哪一个？', [
+      { text: '最新的', onPress: takeOthers },
+      { text: '我填写的', onPress: () => settle(true) },
+    ]);
+  }, [isDisputed, resting, settle]);
 
   const submit: Draft<Value>['submit'] = async (save, then) => {
     const problem = [...tooLong.values()].find((text) => text !== reading || isReadingFiles());
@@ -102,7 +143,7 @@ export function useDraft<Value>(start: Value | (() => Value), part?: string): Dr
     if (sent) closeKeyboard();
     await sent;
   };
-  return { value, enter, fill, submit, resting, tooLong };
+  return { value, enter, fill, submit, resting, tooLong, drawing };
 }
 
 /** "Back" asks first, whichever it is: that of the page, of the phone or of the browser. */

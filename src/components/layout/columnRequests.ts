@@ -1,10 +1,16 @@
 import { ask, change, formOf } from '@/services/ask';
 import { withHeadStart } from '@/services/headStart';
 import { formatCell, recordsOf, type LayoutColumn } from '@/services/rows';
+import { beginAfter, begun, settled } from '@/services/underWay';
 import type { DslColumn } from './layout';
+
+/** What the server is being told of a table, whichever page has sent it: whatever follows waits for that. */
+const subjectOf = (tablename: string) => `columns ${tablename}`;
 
 /** The columns that the server keeps for a table; null when it keeps none. */
 export const GetCell = withHeadStart(async (tablename: string): Promise<DslColumn[] | null> => {
+  const subject = subjectOf(tablename);
+  if (begun(subject)) await settled(subject);
   const rows = recordsOf(await ask('sys/sys_cell.ashx?action=List', { query: { tablename } }));
   if (!rows.length) return null;
   const layout = { rows: rows as LayoutColumn[] };
@@ -22,12 +28,13 @@ const columnsAsSent = (columns: readonly DslColumn[]) =>
   }));
 
 export const SetCell = (tablename: string, columns: readonly DslColumn[]): Promise<unknown> =>
-  change('sys/sys_cell.ashx?action=Save', {
-    query: { tablename },
-    body: formOf({ DetailData: JSON.stringify(columnsAsSent(columns)) }),
-    sets: tablename,
-  });
+  beginAfter(subjectOf(tablename), () =>
+    change('sys/sys_cell.ashx?action=Save', {
+      query: { tablename },
+      body: formOf({ DetailData: JSON.stringify(columnsAsSent(columns)) }),
+    }),
+  );
 
 /** The server goes back to its own layout. */
 export const ClearSell = (tablename: string): Promise<unknown> =>
-  change('sys/sys_cell.ashx?action=Clear', { query: { tablename } });
+  beginAfter(subjectOf(tablename), () => change('sys/sys_cell.ashx?action=Clear', { query: { tablename } }));

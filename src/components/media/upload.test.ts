@@ -5,6 +5,7 @@ import { askFor } from '@/platform/permissions';
 import { UploadForm } from '@/platform/UploadForm';
 import { AppEvents } from '@/services/events';
 import { post } from '@/services/http';
+import { setLoginStatus } from '@/services/session';
 import { withPicked, type PickedFile } from './picked';
 import { attachments, ErpUpload } from './upload';
 
@@ -22,6 +23,7 @@ jest.mock('@/platform/UploadForm', () => {
   return jest.requireActual('@/platform/UploadForm');
 });
 const sent = jest.mocked(post);
+beforeAll(() => setLoginStatus({ app_userid: '1', app_token: 't' }));
 beforeEach(() => sent.mockReset().mockResolvedValue({}));
 
 const bill = { BillPage: 'XiaoShou' as const, BillID: 12, PENO: 'XS1' };

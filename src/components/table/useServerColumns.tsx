@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { openPage } from '@/services/navigation';
-import { beginAfter, settled } from '@/services/underWay';
 import { ClearSell, CustomColumns, SetCell } from '../layout';
 import type { DslColumn } from '../layout/layout';
 import { useRecord } from '../record/useRecord';
@@ -33,15 +32,10 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
     pulled: true,
   });
   const columns = content ?? others;
-  /** What the server is being told of the table, whichever page has sent it: whatever follows waits for that. */
-  const subject = `columns ${tablename}`;
   const settings = () => (
     <CustomColumns
       columns={columns ?? []}
-      load={async () => {
-        await settled(subject);
-        return load(tablename);
-      }}
+      load={() => load(tablename)}
       save={async (arranged) => {
         let former = arranged;
         // Settings that are opened meanwhile begin with these.
@@ -50,7 +44,7 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
           return arranged;
         });
         try {
-          await beginAfter(subject, () => SetCell(tablename, arranged));
+          await SetCell(tablename, arranged);
         } catch (reason) {
           patch((now) => (now === arranged ? former : now));
           throw reason;
@@ -60,10 +54,8 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
         onSave?.(arranged);
       }}
       restore={async () => {
-        const former = await beginAfter(subject, async () => {
-          await ClearSell(tablename);
-          return load(tablename);
-        });
+        await ClearSell(tablename);
+        const former = await load(tablename);
         patch(() => former);
         return former;
       }}

@@ -9,6 +9,8 @@ export interface FormState {
   /** It is being saved: what would be entered now could be lost. */
   resting: boolean;
   tooLong: TooLong;
+  /** Another one draws the form anew: an editor takes its text only once. */
+  drawing: number;
 }
 
 interface FormScrollProps extends ScrollViewProps {
@@ -43,7 +45,7 @@ export function FormScroll({ form, children, contentContainerStyle, ...props }: 
   );
   const page = form ? (
     <FormTexts value={form.tooLong}>
-      <InertView inert={form.resting} style={styles.fill}>
+      <InertView key={form.drawing} inert={form.resting} style={styles.fill}>
         {scroll}
       </InertView>
     </FormTexts>

@@ -49,7 +49,7 @@ export function Comments({
   const { UserName: writer } = useUser();
   const comments = useRecord(id, load, { changes: [changes] });
   const [content, deal] = useEntriesDealtWith(comments, idOf);
-  const { value: text, enter, submit } = useDraft('', 'comment');
+  const { value: text, enter, submit } = useDraft('', { part: 'comment' });
   const show = () => {
     // Until the server lists it: that reading may be slow, or fail.
     comments.patch((others) => [...others, { UserName: writer, Content: text }]);

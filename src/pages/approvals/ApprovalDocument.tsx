@@ -9,6 +9,7 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { ink } from '@/components/ui/theme';
 import { useOpen } from '@/components/useOpen';
+import { useUnderWay } from '@/components/useUnderWay';
 import { goodsColumns } from '@/documents/engine/columns';
 import { billTabs } from '@/documents/page/billTabs';
 import { readSent, useBill } from '@/documents/page/useBill';
@@ -17,6 +18,7 @@ import { useColumns } from '@/documents/page/useColumns';
 import { useLineTable } from '@/documents/page/useLineTable';
 import { useUpload } from '@/documents/page/useUpload';
 import { arrangeColumns } from '@/documents/page/sheetActions';
+import { InertView } from '@/platform/InertView';
 import { approvalOf, documentOf, type ApprovalType } from '@/services/approvalTypes';
 import type { BillParams } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
@@ -28,16 +30,16 @@ import { definitions } from './definitions';
 import { HeadDSLPayIfNotYueJieView, HeadDSLPayYueJieView } from './heads';
 import {
   decide,
+  deciding,
   GetShenHeView,
   GetShenHeView_Comm,
   NoShenHeShenQingPast,
   ShenHeShenQingPast,
   ShenHeShenQingPastUn,
   ShenHeState,
+  type Decision,
   type Judged,
 } from './requests';
-
-type Decision = 'pass' | 'unpass';
 
 export interface ApprovalDocumentParams extends BillParams {
   /** Any code of the approval. */
@@ -48,9 +50,13 @@ export interface ApprovalDocumentParams extends BillParams {
 
 /** A document, customer or supplier that is up for approval. */
 export default function ApprovalDocument() {
-  const { BillPath = '' } = usePageParams<ApprovalDocumentParams>();
+  const { BillPath = '', BillID } = usePageParams<ApprovalDocumentParams>();
   const type = approvalOf(BillPath);
-  return type ? <Document type={type} /> : <EmptyState icon="material/stamper" text="审核类型不存在" />;
+  return type ? (
+    <Document key={BillID} type={type} />
+  ) : (
+    <EmptyState icon="material/stamper" text="审核类型不存在" />
+  );
 }
 
 /** What a document calls its company tells which of the two it is. */
@@ -102,30 +108,29 @@ function Document({ type }: { type: ApprovalType }) {
   const sheet = useOpen();
   const seen = failed ? undefined : head;
   /** What has been decided here, as long as the page shows what it was opened for. */
-  const [own, setOwn] = useState<{ opening: object; decided?: Decision }>();
+  const [own, setOwn] = useState<{ opening: object; decided: Decision }>();
   const { decided } = (own?.opening === opening ? own : opening.listed) ?? {};
-  /** No decision without the document. */
-  const act = useDeed(
-    (decision: (judged: Judged, head: BillRecord) => Promise<boolean>, decided?: Decision) => {
-      if (seen) {
-        const judged = { type, BillID: id, name: textOf(seen.PENO) || textOf(seen.CompanyName) };
-        return decide(judged, () => decision(judged, seen)).then(
-          (isDone) => void (isDone && setOwn({ opening, decided })),
-        );
-      }
-      $ShowToast({
-        type: 'warning',
-        text: failed ? '单据加载失败，请重试后再审核' : '单据加载中，请稍后再审核',
-      });
-    },
-    seen && id,
+  const [resting, begin] = useUnderWay<Decision | undefined>(
+    deciding({ type, BillID: id }),
+    (decided) => decided && setOwn({ opening, decided }),
   );
+  /** No decision without the document. */
+  const act = useDeed((decision: (judged: Judged, head: BillRecord) => Promise<Decision | undefined>) => {
+    if (seen) {
+      const judged = { type, BillID: id, name: textOf(seen.PENO) || textOf(seen.CompanyName) };
+      return begin(() => decide(judged, () => decision(judged, seen)));
+    }
+    $ShowToast({
+      type: 'warning',
+      text: failed ? '单据加载失败，请重试后再审核' : '单据加载中，请稍后再审核',
+    });
+  }, seen && id);
   const approve = async (document: Judged, record: BillRecord) => {
     if (judged) {
       const objection = await ShenHeState(type, id, record, judged);
       if (objection !== '') {
         $ShowToast({ type: 'warning', text: objection || '暂时无法审核，请稍后重试' });
-        return false;
+        return undefined;
       }
     }
     return ShenHeShenQingPast(document);
@@ -138,26 +143,28 @@ function Document({ type }: { type: ApprovalType }) {
         title={[title, company].filter(Boolean).join(' - ')}
         record={bill}
         header={
-          <BillHeaderHouQin
-            tiles={[
-              decided === 'pass'
-                ? { text: '已通过', icon: 'ant/check', color: ink.green }
-                : {
-                    text: '通过',
-                    icon: 'ant/check',
-                    backgroundColor: ink.green,
-                    onPress: () => act(approve, 'pass'),
-                  },
-              decided === 'unpass'
-                ? { text: '未通过', icon: 'ant/close', color: ink.red }
-                : {
-                    text: '不通过',
-                    icon: 'ant/close',
-                    onPress: () => act(NoShenHeShenQingPast, 'unpass'),
-                  },
-              { text: '更多操作', icon: 'ion/ellipsis-horizontal', onPress: sheet.onOpen },
-            ]}
-          />
+          <InertView inert={resting}>
+            <BillHeaderHouQin
+              tiles={[
+                decided === 'pass'
+                  ? { text: '已通过', icon: 'ant/check', color: ink.green }
+                  : {
+                      text: '通过',
+                      icon: 'ant/check',
+                      backgroundColor: ink.green,
+                      onPress: () => act(approve),
+                    },
+                decided === 'unpass'
+                  ? { text: '未通过', icon: 'ant/close', color: ink.red }
+                  : {
+                      text: '不通过',
+                      icon: 'ant/close',
+                      onPress: () => act(NoShenHeShenQingPast),
+                    },
+                { text: '更多操作', icon: 'ion/ellipsis-horizontal', onPress: sheet.onOpen },
+              ]}
+            />
+          </InertView>
         }
         tabs={tabs}
       >

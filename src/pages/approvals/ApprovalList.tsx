@@ -16,12 +16,14 @@ import { approvalOf, type ApprovalType } from '@/services/approvalTypes';
 import type { BillParams } from '@/services/billPages';
 import { textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
+import { begin } from '@/services/underWay';
 import type { ApprovalDocumentParams } from './ApprovalDocument';
 import { definitions } from './definitions';
 import { approvalFilters } from './filters';
 import {
   approving,
   decide,
+  deciding,
   GetDaiShenHeList,
   GetShenHeList,
   GetSHListTypeMx,
@@ -94,7 +96,8 @@ function Stages({ type, title, params, position }: StagesProps) {
     const approve = (row: Row) => {
       const BillID = row.BillID as BillParams['BillID'];
       const judged = { type, BillID, name: nameOf(row) };
-      return deal(BillID, () => decide(judged, () => ShenHeShenQingPast(judged)));
+      const pass = () => decide(judged, ShenHeShenQingPast);
+      return deal(BillID, async () => !!(await begin(deciding(judged), pass)));
     };
     return [
       cardWith(({ row }) => <BillListItemBtn title="通过" onPress={() => void approve(row)} />),

@@ -1,6 +1,7 @@
 import { approvalOf } from '@/services/approvalTypes';
 import { post } from '@/services/http';
-import { answerOf, decide, ShenHeShenQingPast } from './requests';
+import { begin } from '@/services/underWay';
+import { answerOf, deciding, ShenHeShenQingPast } from './requests';
 
 jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
 
@@ -33,9 +34,12 @@ test.each([
   [[{ MsgText: '[审核不通过]' }], false],
   [[{ MsgText: '[XS7已审核通过，付款后方可发货]' }], true],
   [[{ MsgText: '[审核通过，后续由财务处理]' }], true],
+  [[{ MsgText: '[审核通过][下一步由王芳审核]' }], true],
+  [[{ MsgText: '[审核通过][方可发货]' }], false],
+  [[{ MsgText: '[审核通过（一审）的单据才能操作]' }], false],
 ])('after the answer %j the document is approved: %s', async (answer, isApproved) => {
   jest.mocked(post).mockResolvedValue(answer);
-  expect(await ShenHeShenQingPast(order)).toBe(isApproved);
+  expect(await ShenHeShenQingPast(order)).toBe(isApproved ? 'pass' : undefined);
 });
 
 test.each([
@@ -51,12 +55,12 @@ test.each([
 test('a document gets one decision at a time, and each approval of it has its own', async () => {
   let end = (_: boolean) => {};
   const slow = () => new Promise<boolean>((resolve) => (end = resolve));
-  const first = decide(order, slow);
+  const first = begin(deciding(order), slow);
   const at = jest.fn(async () => true);
-  expect(await decide(order, at)).toBe(false);
+  expect(begin(deciding(order), at)).toBeUndefined();
   expect(at).not.toHaveBeenCalled();
-  expect(await decide({ ...order, type: approvalOf('xiaoshou_price')! }, at)).toBe(true);
+  expect(await begin(deciding({ ...order, type: approvalOf('xiaoshou_price')! }), at)).toBe(true);
   end(true);
   expect(await first).toBe(true);
-  expect(await decide(order, at)).toBe(true);
+  expect(await begin(deciding(order), at)).toBe(true);
 });

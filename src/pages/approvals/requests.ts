@@ -6,7 +6,6 @@ import type { BillParams } from '@/services/billPages';
 import { ApiNext, type Fields } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import { recordsOf, type BillRecord } from '@/services/rows';
-import { begin } from '@/services/underWay';
 
 type BillId = BillParams['BillID'];
 
@@ -46,7 +45,12 @@ export interface Judged {
   name: string;
 }
 
-const plain = (text: string) => text.replace(/[[\]()（）【】]/g, '').trim();
+/** Where one bracket follows another, a clause ends. */
+const plain = (text: string) =>
+  text
+    .replace(/[\])）】]\s*[[(（【]/g, '；')
+    .replace(/[[\]()（）【】]/g, '')
+    .trim();
 
 /**
  * The answer may as well be a reason against it that holds the same word. So it counts only where it begins with that, at most
@@ -58,39 +62,49 @@ function isSaid(done: string, answer: string, name: string): boolean {
   return /^[\s:：]*已?$/.test(before) && /^(?![\p{L}\p{N}]|[^\p{L}\p{N}]*(才|方可))/u.test(rest.join(done));
 }
 
-/**
- * Decides on a document, and ends with whether that is done. One decision at a time, whichever page it comes from: a second one
- * could pass the next stage too.
- */
-export async function decide({ type, BillID, name }: Judged, act: () => Promise<boolean>): Promise<boolean> {
+export type Decision = 'pass' | 'unpass' | 'takenBack';
+
+/** One decision on a document at a time, whichever page it comes from: a second one could pass the next stage too. */
+export const deciding = ({ type, BillID }: Pick<Judged, 'type' | 'BillID'>) => `${type.BillPage} ${BillID}`;
+
+/** Decides on a document, and tells what has been decided. */
+export async function decide(
+  judged: Judged,
+  act: (judged: Judged) => Promise<Decision | undefined>,
+): Promise<Decision | undefined> {
   try {
-    return (await begin(`${type.BillPage} ${BillID}`, act)) ?? false;
+    return await act(judged);
   } catch (reason) {
-    showFailure(reason, '审核失败，请重试', name);
-    return false;
+    showFailure(reason, '审核失败，请重试', judged.name);
+    return undefined;
   }
 }
 
 /**
- * Acts on a document's approval, shows what the server says to it, and tells whether it is done: the answer may be a reason
+ * Acts on a document's approval, shows what the server says to it, and tells whether that decides it: the answer may be a reason
  * against it.
  */
 const action =
-  (path: string, done: string, failure: string, extra?: Fields) =>
-  async ({ type, BillID, name }: Judged): Promise<boolean> => {
+  (decision: Decision, path: string, done: string, failure: string, extra?: Fields) =>
+  async ({ type, BillID, name }: Judged): Promise<Decision | undefined> => {
     const query = { BillID, BillPage: pathOf(type), ...extra };
     const reply = await write(path, { query, refusal, about: () => name }, failure);
-    if (!reply) return false;
+    if (!reply) return undefined;
     const answer = answerOf(reply) || done;
     showAlert(name || '提示', answer);
-    return isSaid(done, answer, name);
+    return isSaid(done, answer, name) ? decision : undefined;
   };
 
-export const ShenHeShenQingPast = action(ApiNext.SH_ShenQingPast, '审核通过', '审核失败，请重试');
-export const NoShenHeShenQingPast = action(ApiNext.SH_ShenQingPast, '审核不通过', '审核失败，请重试', {
-  AuditValue: 0,
-});
+export const ShenHeShenQingPast = action('pass', ApiNext.SH_ShenQingPast, '审核通过', '审核失败，请重试');
+export const NoShenHeShenQingPast = action(
+  'unpass',
+  ApiNext.SH_ShenQingPast,
+  '审核不通过',
+  '审核失败，请重试',
+  { AuditValue: 0 },
+);
 export const ShenHeShenQingPastUn = action(
+  'takenBack',
   'comm/shenhe.ashx?action=ShenQingPastUn',
   '反审成功',
   '反审失败，请重试',

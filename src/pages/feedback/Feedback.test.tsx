@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { AppEvents, type ToastMessage } from '@/services/events';
 import { post } from '@/services/http';
 import { navigationRef } from '@/services/navigation';
+import { setLoginStatus } from '@/services/session';
 import { setFileStatus, store } from '@/services/state';
 import Feedback from './Feedback';
 
@@ -23,6 +24,7 @@ AppEvents.addListener('ShowToast', ({ text }: ToastMessage) => toasts.push(text)
 beforeEach(() => {
   sent.mockReset();
   toasts.length = 0;
+  setLoginStatus({ app_userid: '1', app_token: 't' });
   store.dispatch(setFileStatus({ image: '[{"uri":"file:///a.jpg","fileName":"a.jpg"}]' }));
 });
 

@@ -17,7 +17,7 @@ interface InputBarProps {
 
 /** Takes the next message of a conversation. One that has been begun is still there when its writer is back. */
 export function InputBar({ onSend, onFocus }: InputBarProps) {
-  const { value: text, enter: setText } = useKept('', 'begun');
+  const { value: text, enter: setText } = useKept('', { part: 'begun' });
   const { bottom } = usePageInsets();
   const sent = useRef(0);
   const send = () => {

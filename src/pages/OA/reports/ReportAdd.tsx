@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormItem } from '@/components/form/FormItem';
 import { FormTemplate } from '@/components/form/FormTemplate';
@@ -41,6 +42,8 @@ const readers = [
   field('ToUser', '汇报给谁', 'people', { idKey: 'ToUserId', required: true }),
   field('CopyUser', '抄送对象', 'people', { idKey: 'CopyUserId' }),
 ];
+/** Names follow their ids. */
+const followed = { ToUser: ['ToUserId'], CopyUser: ['CopyUserId'] };
 
 /** Writes a report, or changes one. */
 export default function ReportAdd() {
@@ -88,8 +91,9 @@ interface FormProps extends Stored {
 }
 
 function Form({ kind, BillID, start, sent }: FormProps) {
-  const form = useDraft(start);
+  const form = useDraft(start, { stored: sent && followed });
   const report = form.value;
+  const [opened] = useState(report);
   const change = (key: string) => (value: unknown) => form.enter((now) => ({ ...now, [key]: textOf(value) }));
   const save = async () => {
     const { ToUser: _to, CopyUser: _copy, ...fields } = report;
@@ -109,7 +113,7 @@ function Form({ kind, BillID, start, sent }: FormProps) {
   const [now, next] = kind.labels;
   const plain = (key: string, label: string, required = false) => (
     <FormItem label={label} strong required={required} stacked>
-      {isHtml(start[key]) ? (
+      {[start, opened].some((text) => isHtml(text[key])) ? (
         <RichInput value={report[key]} placeholder={placeholder} onChange={change(key)} />
       ) : (
         <LongInput value={report[key]} placeholder={placeholder} onChangeText={change(key)} />

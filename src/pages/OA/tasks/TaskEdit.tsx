@@ -1,6 +1,7 @@
 import { mime } from '@/platform/mime';
-import { useMemo } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { FormTemplate, type FormChange } from '@/components/form/FormTemplate';
+import type { FormRecord } from '@/components/form/parts';
 import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
 import { attachmentOf } from '@/components/media/attachments';
@@ -20,6 +21,7 @@ import {
   fetchProjectState,
   fetchTags,
   fetchUser,
+  isChoice,
   readTask,
   saveChoice,
   saveTask,
@@ -39,17 +41,6 @@ export default function TaskEdit() {
   );
 }
 
-interface Entered {
-  task: Record<string, string>;
-  /** Those that the task has, then new ones. */
-  files: Listed<PickedFile>[];
-}
-
-/** Changes fields of the task, and nothing that was entered elsewhere meanwhile. */
-const withFields =
-  (edit: Record<string, string>) =>
-  (now: Entered): Entered => ({ ...now, task: { ...now.task, ...edit } });
-
 const listed = (row: BillRecord): Listed<PickedFile> => {
   const { fileName, uri } = attachmentOf(row);
   const time = textOf(row.CreateTime) || undefined;
@@ -58,12 +49,17 @@ const listed = (row: BillRecord): Listed<PickedFile> => {
 };
 
 function Form({ BillID, start }: { BillID: string; start: Task }) {
-  const form = useDraft<Entered>(() => {
-    const { record, content } = start;
-    const texts = Object.fromEntries(Object.entries(record).map(([key, value]) => [key, textOf(value)]));
-    return { task: { ...texts, Content: content }, files: start.files.map(listed) };
-  });
-  const { task, files } = form.value;
+  const form = useDraft<FormRecord>(
+    () => {
+      const texts = Object.entries(start.record).map(([key, value]) => [key, textOf(value)]);
+      return { ...Object.fromEntries(texts), Content: start.content, Files: start.files.map(listed) };
+    },
+    { stored: {} },
+  );
+  const { Files, ...texts } = form.value;
+  const task = texts as Record<string, string>;
+  const enter = (key: string, value: unknown) => form.enter((now) => ({ ...now, [key]: value }));
+  const [isRich] = useState(() => [start.content, task.Content].some(isHtml));
 
   const project = task.Project;
   const fields = useMemo(
@@ -90,21 +86,31 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
     [project],
   );
 
+  /** What the server holds for certain: it needn't be sent again. After a choice without success nobody knows. */
+  const held = useRef({ ...start.record });
   /** A choice comes as its name, then its id, and holds once the server has taken it. */
   const choose = async ({ key, value }: FormChange) => {
-    if (key === 'Files') return form.enter((now) => ({ ...now, files: value as Entered['files'] }));
+    if (key === 'Files') return enter(key, value);
     const text = textOf(value);
-    if (text === task[key]) return;
+    if (!isChoice(key)) return form.fill((now) => ({ ...now, [key]: text }));
+    const known = held.current[key];
+    if (known !== undefined && textOf(known) === text) return;
     const chosen = { [key]: text, ...(key === 'Project' && { Project_State: '', StateName: '' }) };
     // It is saved at once, so that nothing of it can be lost.
-    form.fill(withFields(chosen));
-    const choice = saveChoice[key as keyof typeof saveChoice];
-    if (!choice || (await begin(choosing(BillID, key), () => choice.save(BillID, text)))) return;
-    const former = [choice.name, ...Object.keys(chosen)].map((other) => [other, task[other]]);
-    form.fill((now) => (now.task[key] === text ? withFields(Object.fromEntries(former))(now) : now));
+    form.fill((now) => ({ ...now, ...chosen }));
+    const { name, save } = saveChoice[key];
+    const isTaken = await begin(choosing(BillID, key), async () => {
+      Object.keys(chosen).forEach((other) => delete held.current[other]);
+      const saved = await save(BillID, text);
+      if (saved) Object.assign(held.current, chosen);
+      return !!saved;
+    });
+    if (isTaken) return;
+    const former = Object.fromEntries([name, ...Object.keys(chosen)].map((other) => [other, task[other]]));
+    form.fill((now) => (now[key] === text ? { ...now, ...former } : now));
   };
   const save = async () => {
-    if (!(await saveTask(BillID, task, newOnes(files)))) return false;
+    if (!(await saveTask(BillID, task, newOnes(Files as Listed<PickedFile>[])))) return false;
     $ShowToast({ type: 'success', text: '保存成功' });
     return true;
   };
@@ -112,15 +118,15 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
     <TaskForm
       texts={[
         ['TaskName', '请输入任务名称', task.TaskName],
-        ['Content', '请输入任务内容', task.Content, isHtml(start.content)],
+        ['Content', '请输入任务内容', task.Content, isRich],
       ]}
-      onText={(key, text) => form.enter(withFields({ [key]: text }))}
+      onText={enter}
       form={form}
       save={save}
     >
       <FormTemplate
         fields={fields}
-        record={{ ...task, Tags_text: task.Tags, Files: files }}
+        record={{ ...form.value, Tags_text: task.Tags }}
         onChange={(change) => void choose(change)}
       />
     </TaskForm>

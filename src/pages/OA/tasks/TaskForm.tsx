@@ -5,7 +5,7 @@ import { LongInput } from '@/components/form/parts';
 import type { Draft } from '@/components/form/useDraft';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
-import { FormScroll } from '@/components/ui/FormScroll';
+import { FormScroll, type FormState } from '@/components/ui/FormScroll';
 import { ListMenu } from '@/components/ui/Card';
 import { useLeave } from '@/components/useLeave';
 import { $ShowToast } from '@/services/events';
@@ -15,7 +15,7 @@ interface TaskFormProps {
   /** Texts that take a whole row each: key, prompt, what is written so far, and whether it has formats. The name is the first. */
   texts: readonly [key: string, placeholder: string, value: string, rich?: boolean][];
   onText: (key: string, text: string) => void;
-  form: Pick<Draft<unknown>, 'submit' | 'resting' | 'tooLong'>;
+  form: FormState & Pick<Draft<unknown>, 'submit'>;
   /** Gives something when the task is saved. */
   save: () => Promise<unknown>;
   /** The other fields. */

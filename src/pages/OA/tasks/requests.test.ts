@@ -1,9 +1,11 @@
 import { post } from '@/services/http';
+import { setLoginStatus } from '@/services/session';
 import { saveTask } from './requests';
 
 jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
 
 test('sends new files once, however often the texts have to be tried', async () => {
+  setLoginStatus({ app_userid: '1', app_token: 't' });
   const paths: string[] = [];
   let isRefused = true;
   jest.mocked(post).mockImplementation(async (path) => {

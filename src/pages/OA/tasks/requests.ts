@@ -108,13 +108,13 @@ function fileOf({ FileName, Path, Size }: BillRecord): BillRecord {
 }
 
 /**
- * `XieZuoUser` holds ids or names. Here the names stand in `XieZuoUser_text`, and it keeps the ids alone, which have to do
- * where their names can't be had.
+ * `XieZuoUser` holds ids or names. Here the names stand in `XieZuoUser_text`, and it keeps the ids alone, as far as they
+ * are known; they have to do where their names can't be had.
  */
 async function withCoworkers(record: BillRecord): Promise<BillRecord> {
   const ids = textOf(record.XieZuoUser);
   if (!/^\d+(,\d+)*$/.test(ids))
-    return { ...record, XieZuoUser: '', XieZuoUser_text: ids || record.XieZuoUser_text };
+    return { ...record, XieZuoUser: ids && undefined, XieZuoUser_text: ids || record.XieZuoUser_text };
   if (textOf(record.XieZuoUser_text)) return record;
   const colleagues = await fetchUser().catch((): Option[] => []);
   const names = ids.split(',').map((id) => colleagues.find((one) => one.id === id)?.label ?? id);
@@ -136,12 +136,21 @@ export const readFiles = async (BillID: string): Promise<BillRecord[]> =>
     fileOf,
   );
 
-/** What is chosen on the form, and on its way to the server, by the key of its field. */
-export const choosing = (BillID: string, key: string) => `task ${BillID} ${key}`;
+type ChoiceKey = keyof typeof saveChoice;
+
+export const isChoice = (key: string): key is ChoiceKey => key in saveChoice;
+
+/** What is chosen on the form, and on its way to the server. A project and its state are one thing. */
+export const choosing = (BillID: string, key: ChoiceKey) =>
+  `task ${BillID} ${key === 'Project_State' ? 'Project' : key}`;
 
 /** The whole task, for whoever changes it: a part that is missing would be saved as empty. */
 export async function readTask(BillID: string): Promise<Task> {
-  await settled(...Object.keys(saveChoice).map((key) => choosing(BillID, key)));
+  await settled(
+    ...Object.keys(saveChoice)
+      .filter(isChoice)
+      .map((key) => choosing(BillID, key)),
+  );
   const [record, content, files] = await Promise.all([
     readRecord(BillID),
     readContent(BillID),

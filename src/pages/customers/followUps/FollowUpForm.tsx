@@ -22,7 +22,7 @@ import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import type { OptionSource } from '@/services/options';
 import type { BillRecord } from '@/services/rows';
-import { changed, draftOf, fieldsOf, newFollowUp, type Draft } from './followUp';
+import { changed, draftOf, fieldsOf, followed, newFollowUp, type Draft } from './followUp';
 import { followUpTypes, GetCus_GenJinView, handler, picturesOf, type FollowUpParams } from './requests';
 
 const fieldsWith = (types: OptionSource) => [
@@ -78,8 +78,9 @@ function usePlaceAllowed() {
 function Form({ stored }: { stored?: BillRecord }) {
   const leave = useLeave();
   usePlaceAllowed();
-  const form = useDraft<Draft>(() =>
-    stored ? { ...draftOf(stored), file: listed(stored) } : newFollowUp(Date.now()),
+  const form = useDraft<Draft>(
+    () => (stored ? { ...draftOf(stored), file: listed(stored) } : newFollowUp(Date.now())),
+    { stored: stored && followed },
   );
   const { value: draft, fill } = form;
   const change = (key: string, value: unknown) => form.enter((now) => changed(now, key, value));

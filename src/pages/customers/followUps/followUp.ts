@@ -48,9 +48,17 @@ export function fieldsOf(draft: Draft, stored: BillRecord = {}): Record<string, 
   );
 }
 
-/** The draft after an edit. A contact belongs to his customer. */
+/** The draft after an edit. A contact belongs to his customer. Of a moment only what the form shows is kept: the server may say no more. */
 export const changed = (draft: Draft, key: string, value: unknown): Draft => ({
   ...draft,
   ...(key === 'VendorID' && textOf(value) !== textOf(draft.VendorID) && { ContactID: '' }),
-  [key]: value,
+  [key]: isTime(key)
+    ? dayjs(value as number)
+        .startOf('minute')
+        .valueOf()
+    : value,
 });
+
+const party = ['VendorID', 'ContactID'];
+/** A customer's name, his id and his contact go together. */
+export const followed = { CompanyName: party, VendorID: party, ContactID: party };

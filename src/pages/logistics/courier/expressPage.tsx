@@ -11,6 +11,7 @@ import { usePageInsets } from '@/components/ui/pageInsets';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { showAlert } from '@/platform/alert';
+import { noteAsker } from '@/platform/inHand';
 import { RequestExpress, type ExpressOrder } from '@/services/courier';
 import { draftKey, draftOf, keepDraft } from '@/services/drafts';
 import { textOf } from '@/services/format';
@@ -72,12 +73,13 @@ export default function ExpressPage() {
       else showAlert('下单失败', message || '请稍后重试');
       return isTaken;
     };
+    const isHis = noteAsker();
     try {
       await draft.submit(send, () => draft.fill(() => expressInfo));
     } catch (reason) {
       if (reason instanceof Unanswered) {
         keepDraft(unanswered, true);
-        showAlert('未收到答复', '订单可能已经提交，请先与快递公司核对，以免重复下单');
+        if (isHis()) showAlert('未收到答复', '订单可能已经提交，请先与快递公司核对，以免重复下单');
       } else if (!(reason instanceof SessionOver)) showAlert('下单失败', '请检查网络后重试');
     }
   };
