@@ -42,7 +42,9 @@ export async function makeFolder(folder: string): Promise<void> {
   await fs.mkdir(folder).catch(async (failure) => {
     if (!(await fs.isDir(folder))) throw failure;
   });
-  if (Platform.OS === 'ios') await BlobUtil.ios.excludeFromBackupKey(folder);
+  // Up to iOS 16, react-native-blob-util (0.25.1) makes no address of a path with a blank, and says nothing.
+  if (Platform.OS === 'ios')
+    await BlobUtil.ios.excludeFromBackupKey(folder.split('/').map(encodeURIComponent).join('/'));
 }
 
 let loads = 0;

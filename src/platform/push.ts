@@ -45,10 +45,15 @@ export function startPush(): void {
   JPush.getRegistrationID(log('push registration'));
   // Offline, or while the one before is under way, the service refuses: whoever has logged out would go on getting pushes.
   JPush.addTagAliasListener(({ code, sequence }) => {
-    if (code !== 0 && sequence === told) setTimeout(() => sequence === told && tellAlias(), 60_000);
+    if (code === 0 || sequence !== told) return;
+    // A minute may find the app in the background, asleep.
+    setTimeout(() => sequence === told && tellAlias(), code === isBusy ? 5000 : 60_000);
   });
   tellAlias();
 }
+
+/** The name before is still on its way. */
+const isBusy = 6022;
 
 /** Numbers what the service has been told. On Android a moment would be too large. */
 let told = 0;

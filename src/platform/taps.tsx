@@ -5,6 +5,9 @@ import { moment, useMoved } from './useMoved';
 /** When the tap was made that is being answered. */
 export const tappedAt = (): number => performance.now();
 
+/** Something is being dragged. Phones take no tap at its end. */
+export const noteDrag = (): void => undefined;
+
 export interface StillRowsProps {
   /** A name for each row. */
   order: readonly string[];

@@ -11,6 +11,15 @@ export const tappedAt = (): number => window.event?.timeStamp || performance.now
 
 let last: { time: number; x: number; y: number; button: Element } | undefined;
 
+let isDragged = false;
+
+/** Something is being dragged: the click that ends that is no tap. */
+export const noteDrag = (): void => {
+  isDragged = true;
+};
+
+addEventListener('pointerdown', () => (isDragged = false), { capture: true });
+
 const buttonAt = (hit: Element) => hit.closest('button, a, input, textarea, [tabindex]') ?? hit;
 
 /**
@@ -29,7 +38,7 @@ addEventListener(
       Math.hypot(event.clientX - last.x, event.clientY - last.y) < reach;
     const first = isSecond ? last!.button : button;
     last = { time: event.timeStamp, x: event.clientX, y: event.clientY, button: first };
-    if (button === first) return;
+    if (button === first && !isDragged) return;
     event.stopPropagation();
     event.preventDefault();
   },

@@ -3,7 +3,10 @@ import { FormTemplate } from '@/components/form/FormTemplate';
 import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
 import { useTitle } from '@/components/pageHeader';
+import { useRecord } from '@/components/record/useRecord';
+import { EmptyState } from '@/components/ui/EmptyState';
 import { useLeave } from '@/components/useLeave';
+import { once } from '@/components/useLoader';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
@@ -12,7 +15,7 @@ import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import type { BillRecord } from '@/services/rows';
-import { keepCard, type ContactCard } from './cards';
+import { cardOf, keepCard, type CardId, type ContactCard } from './cards';
 
 const manager = field('name', '总经理');
 
@@ -36,7 +39,7 @@ export interface CompanyCardParams {
   /** What was read from a card: pieces of text by field key. */
   response?: BillRecord;
   /** One from the card holder, to be changed. */
-  card?: ContactCard;
+  id?: CardId;
 }
 
 const textsIn = (response: BillRecord = {}): BillRecord =>
@@ -48,16 +51,24 @@ const textsIn = (response: BillRecord = {}): BillRecord =>
 
 /** Fills in a business card, which the card holder keeps. */
 export default function CompanyCard() {
-  const { response, card } = usePageParams<CompanyCardParams>();
-  useTitle(card && '编辑名片');
-  return <Form key={JSON.stringify(response)} {...{ response, card }} />;
+  const { response, id } = usePageParams<CompanyCardParams>();
+  return id === undefined ? <Form key={JSON.stringify(response)} response={response} /> : <Edit id={id} />;
 }
 
-function Form({ response, card }: CompanyCardParams) {
+function Edit({ id }: { id: CardId }) {
+  useTitle('编辑名片');
+  const { content: card } = useRecord(id, cardOf, once);
+  if (card === null) return <EmptyState />;
+  return card ? <Form key={id} card={card} /> : null;
+}
+
+interface FormProps extends Pick<CompanyCardParams, 'response'> {
+  card?: ContactCard;
+}
+
+function Form({ response, card }: FormProps) {
   const leave = useLeave();
-  const form = useDraft<BillRecord>(() => ({ ...(card ?? textsIn(response)) }), {
-    part: String(card?.id ?? ''),
-  });
+  const form = useDraft<BillRecord>(() => ({ ...(card ?? textsIn(response)) }));
   const record = form.value;
 
   const submit = () => {

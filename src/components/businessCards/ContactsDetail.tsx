@@ -12,7 +12,7 @@ import { useOpen } from '@/components/useOpen';
 import { showAlert } from '@/platform/alert';
 import { $ShowToast } from '@/services/events';
 import { openPage, usePageParams } from '@/services/navigation';
-import { businessCards, cardOf, dropCard, headingOf, type ContactCard } from './cards';
+import { businessCards, cardOf, dropCard, headingOf, type CardId } from './cards';
 import { ContactSheet } from './ContactSheet';
 import { mapsHere, turnMap } from './maps';
 import { askToDelete } from '../askToDelete';
@@ -21,10 +21,8 @@ import { useLeave } from '../useLeave';
 import { Portrait } from '../ui/Portrait';
 
 export interface ContactsDetailParams {
-  id: number;
+  id: CardId;
 }
-
-const cardOrNone = async (id: number): Promise<ContactCard | null> => (await cardOf(id)) ?? null;
 
 const cancel = { text: '取消', style: 'cancel' as const };
 
@@ -33,8 +31,7 @@ export default function ContactsDetail() {
   const { id = 0 } = usePageParams<ContactsDetailParams>();
   const leave = useLeave();
   const { top } = usePageInsets();
-  /** Null when it has been deleted meanwhile. */
-  const { content: card } = useRecord(id, cardOrNone, { changes: [businessCards] });
+  const { content: card } = useRecord(id, cardOf, { changes: [businessCards] });
   const contacts = useOpen();
 
   const visit = () =>
@@ -54,7 +51,7 @@ export default function ContactsDetail() {
   const askToRemove = () => askToDelete('确定删除这张名片吗？', remove);
   const manage = () =>
     showAlert('提示', '请选择', [
-      { text: '编辑名片', onPress: () => openPage('UserProfileAddForm', { card: card ?? undefined }) },
+      { text: '编辑名片', onPress: () => openPage('UserProfileAddForm', { id }) },
       { text: '删除名片', style: 'destructive', onPress: askToRemove },
       cancel,
     ]);

@@ -38,7 +38,13 @@ async function change(edit: (cards: ContactCard[]) => ContactCard[], creates = f
 export const cardsFound = async (criteria: Criteria, page?: number) =>
   pageOfOwn(await allCards(), ['name', 'company', 'remark'], criteria, page);
 
-export const cardOf = async (id: number) => (await allCards()).find((card) => card.id === id);
+/** An address gives it as a text. */
+export type CardId = string | number;
+
+const hasId = (id: CardId) => (card: ContactCard) => String(card.id) === String(id);
+
+/** Null when it has been deleted. */
+export const cardOf = async (id: CardId) => (await allCards()).find(hasId(id)) ?? null;
 
 /** Keeps a card, the newest first; one with an id takes the place of what it was. */
 export const keepCard = (card: Partial<ContactCard>) =>
@@ -49,4 +55,4 @@ export const keepCard = (card: Partial<ContactCard>) =>
     return [{ name: '', company: '', ...card, id: Date.now(), addTime }, ...cards];
   }, card.id === undefined);
 
-export const dropCard = (id: number) => change((cards) => cards.filter((card) => card.id !== id));
+export const dropCard = (id: CardId) => change((cards) => cards.filter((card) => !hasId(id)(card)));

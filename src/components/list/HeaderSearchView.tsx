@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { closeKeyboard } from '@/platform/keyboard';
 import { WordButton } from '../ui/Press';
 import { SearchBox } from '../ui/SearchBox';
 import { AppColor, edge, space } from '../ui/theme';
@@ -30,7 +31,13 @@ export const HeaderSearchView = ({
       onSubmitEditing={({ nativeEvent }) => onSearch(nativeEvent.text)}
       style={styles.box}
     />
-    <WordButton title="搜索" onPress={() => onSearch(text)} />
+    <WordButton
+      title="搜索"
+      onPress={() => {
+        closeKeyboard();
+        onSearch(text);
+      }}
+    />
   </View>
 );
 

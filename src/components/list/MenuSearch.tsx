@@ -21,11 +21,15 @@ interface MenuSearchProps {
 export function MenuSearch({
   text,
   setText,
-  onSearch = closeKeyboard,
+  onSearch,
   onOpen,
   placeholder = '请输入关键词',
   clearable = true,
 }: MenuSearchProps) {
+  const search = () => {
+    closeKeyboard();
+    onSearch?.();
+  };
   return (
     <View style={styles.strip}>
       <View style={styles.box}>
@@ -40,7 +44,7 @@ export function MenuSearch({
           <TextInput
             value={text}
             onChangeText={setText}
-            onSubmitEditing={() => onSearch()}
+            onSubmitEditing={search}
             placeholder={placeholder}
             maxLength={30}
             returnKeyType="search"
@@ -56,7 +60,7 @@ export function MenuSearch({
             onPress={() => setText?.('')}
           />
         ) : (
-          <Pressable accessibilityRole="button" onPress={onOpen ?? (() => onSearch())} style={styles.button}>
+          <Pressable accessibilityRole="button" onPress={onOpen ?? search} style={styles.button}>
             <View style={styles.pill}>
               <Text tone="deepBlue">搜索</Text>
             </View>

@@ -1,12 +1,5 @@
 import { memo, useEffect, useRef, useState, type ReactNode } from 'react';
-import {
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type LayoutRectangle,
-} from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useHeld, useRead, type Held } from '../held';
 import { Text } from '../ui/Text';
 import { AppColor, finger, keepsSwipes, space } from '../ui/theme';
@@ -36,7 +29,8 @@ interface TabStripProps {
 export function TabStrip({ position, titles, counts, onPress, tone = 'plain', left, right }: TabStripProps) {
   const { width } = useWindowDimensions();
   const strip = useRef<ScrollView>(null);
-  const places = useRef<Place[]>([]);
+  /** A title that moves tells nothing, but one that grows does. */
+  const widths = useRef<number[]>([]);
   const shown = useRef({ x: 0, width });
   const [rightWidth, setRightWidth] = useState(0);
 
@@ -44,10 +38,11 @@ export function TabStrip({ position, titles, counts, onPress, tone = 'plain', le
   useEffect(
     () =>
       position.subscribe(() => {
-        const title = places.current[position.value];
+        const title = widths.current[position.value];
+        const left = widths.current.slice(0, position.value).reduce((sum, other) => sum + other, 0);
         const { x, width: room } = shown.current;
-        if (!title || (title.x >= x && title.x + title.width <= x + room)) return;
-        strip.current?.scrollTo({ x: Math.max(0, title.x + (title.width - room) / 2) });
+        if (!title || (left >= x && left + title <= x + room)) return;
+        strip.current?.scrollTo({ x: Math.max(0, left + (title - room) / 2) });
       }),
     [position],
   );
@@ -56,8 +51,8 @@ export function TabStrip({ position, titles, counts, onPress, tone = 'plain', le
     position.set(index);
     onPress?.(index);
   });
-  const keepPlace = useSteady((index: number, place: Place) => {
-    places.current[index] = place;
+  const keepWidth = useSteady((index: number, title: number) => {
+    widths.current[index] = title;
   });
 
   // Two titles take half of the window and three take two thirds; more share what there is.
@@ -91,7 +86,7 @@ export function TabStrip({ position, titles, counts, onPress, tone = 'plain', le
             index={index}
             minWidth={minWidth}
             tone={tone}
-            onLayout={keepPlace}
+            onWidth={keepWidth}
             onPress={press}
           />
         ))}
@@ -110,35 +105,24 @@ export function TabStrip({ position, titles, counts, onPress, tone = 'plain', le
   );
 }
 
-type Place = Pick<LayoutRectangle, 'x' | 'width'>;
-
 interface TabProps extends Required<Pick<TabStripProps, 'tone'>> {
   title: string;
   count?: number;
   position: TabPosition;
   index: number;
   minWidth: number;
-  onLayout: (index: number, place: Place) => void;
+  onWidth: (index: number, width: number) => void;
   onPress: (index: number) => void;
 }
 
-const Tab = memo(function Tab({
-  title,
-  count,
-  position,
-  index,
-  minWidth,
-  tone,
-  onLayout,
-  onPress,
-}: TabProps) {
+const Tab = memo(function Tab({ title, count, position, index, minWidth, tone, onWidth, onPress }: TabProps) {
   const inFront = useRead(position, (value) => value === index);
   return (
     <Pressable
       role="tab"
       aria-selected={inFront}
       onPress={() => onPress(index)}
-      onLayout={({ nativeEvent }) => onLayout(index, nativeEvent.layout)}
+      onLayout={({ nativeEvent }) => onWidth(index, nativeEvent.layout.width)}
       style={[styles.tab, { minWidth }]}
     >
       <View style={styles.name}>

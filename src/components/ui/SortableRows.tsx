@@ -2,6 +2,7 @@ import { useCallback, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
+import { noteDrag } from '@/platform/taps';
 import { Icon } from './Icon';
 import { AppColor, space } from './theme';
 
@@ -40,7 +41,10 @@ export default function SortableRows<Row>({ rows, keyOf, renderRow, onReorder }:
         activeItemScale={1.02}
         inactiveItemOpacity={1}
         scrollableRef={scroller}
-        onDragStart={() => setDragging(true)}
+        onDragStart={() => {
+          noteDrag();
+          setDragging(true);
+        }}
         onDragEnd={({ data, fromIndex, toIndex }) => {
           setDragging(false);
           if (fromIndex !== toIndex) onReorder(data);

@@ -10,7 +10,7 @@ import { textOf } from '@/services/format';
 
 /** One choice of a board. */
 export interface HighSearchOption {
-  Name: string;
+  Name?: string | null;
   /** The server's key of the option. */
   index: string | number;
   /** How many rows it has, as far as anybody has counted them. */
@@ -30,6 +30,7 @@ interface HighSearchProps {
 /** Half an option more tells that there are others. */
 const mostShown = 8.5;
 
+const nameOf = ({ Name }: HighSearchOption) => textOf(Name) || '--';
 const countOf = ({ Count }: HighSearchOption) => (textOf(Count) === '' ? '' : `(${textOf(Count)})`);
 
 /** A list under a choice that opens over it. */
@@ -48,7 +49,7 @@ export function HighSearch({ options, chosen, onChoose, total, children }: HighS
         >
           <View style={[styles.chip, isOpen && styles.openChip]}>
             <Text tone={tone} numberOfLines={1} style={styles.name}>
-              {chosen?.Name ?? ''}
+              {chosen && nameOf(chosen)}
             </Text>
             <Icon name={isOpen ? 'ion/caret-up' : 'ion/caret-down'} size={12} color={ink[tone]} />
           </View>
@@ -69,9 +70,9 @@ export function HighSearch({ options, chosen, onChoose, total, children }: HighS
             <View style={[styles.options, { height: choiceHeight * Math.min(options.length, mostShown) }]}>
               <ChoiceList
                 label="选项"
-                options={options.map(({ Name }) => Name)}
+                options={options.map(nameOf)}
                 notes={options.map(countOf)}
-                chosen={chosen?.Name}
+                chosen={chosen && nameOf(chosen)}
                 onChoose={(place) => {
                   onClose();
                   onChoose(options[place]);

@@ -29,7 +29,10 @@ export default function Workbench() {
 
   const position = useTabPosition();
   const list = useRef<ScrollView>(null);
-  const tops = useRef<number[]>([]);
+  /** A block that moves tells nothing, but one that grows does. */
+  const heights = useRef<Record<string, number>>({});
+  const topOf = (index: number) =>
+    sections.slice(0, index).reduce((top, { key }) => top + (heights.current[key] ?? 0), 0);
   const [height, setHeight] = useState(0);
   /** Where the section stands that a title has called up. Until the next drag, even the last one finds room at the top. */
   const [called, setCalled] = useState<{ top: number }>();
@@ -45,17 +48,13 @@ export default function Workbench() {
 
   return (
     <View style={styles.page}>
-      <TabStrip
-        position={position}
-        titles={titles}
-        onPress={(index) => setCalled({ top: tops.current[index] })}
-      />
+      <TabStrip position={position} titles={titles} onPress={(index) => setCalled({ top: topOf(index) })} />
       <ScrollView
         ref={list}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent: { contentOffset } }) => {
-          const begun = tops.current.slice(0, sections.length).filter((top) => top <= contentOffset.y + 1);
+          const begun = sections.filter((_, index) => topOf(index) <= contentOffset.y + 1);
           position.set(Math.max(0, begun.length - 1));
         }}
         onScrollEndDrag={() => setCalled(undefined)}
@@ -64,13 +63,13 @@ export default function Workbench() {
         contentContainerStyle={{ paddingBottom: space.sm, minHeight: called && called.top + height }}
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       >
-        {sections.map((section, index) => (
+        {sections.map((section) => (
           <BenchBlock
             key={section.key}
             section={section}
             waiting={waiting.content}
-            onTop={(top) => {
-              tops.current[index] = top;
+            onHeight={(height) => {
+              heights.current[section.key] = height;
             }}
           />
         ))}

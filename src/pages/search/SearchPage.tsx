@@ -8,6 +8,7 @@ import { SearchBox } from '@/components/ui/SearchBox';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { useLeave } from '@/components/useLeave';
 import { useStored } from '@/components/useStored';
+import { closeKeyboard } from '@/platform/keyboard';
 import { usePageParams } from '@/services/navigation';
 import { HotBoard } from './HotBoard';
 import { SearchResults } from './SearchResults';
@@ -60,6 +61,7 @@ export default function SearchPage() {
   const keep = (params: Partial<SearchPageParams>) => navigation.setParams(params as never);
   const searchPartNo = (wanted: string) => {
     if (!wanted) return;
+    closeKeyboard();
     show(wanted);
     // What is searched for anew is remembered as given.
     if (wanted === PartNo) remember(wanted);

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { textOf } from '../format';
 
 export type Role = 'admin' | 'bus' | 'pur' | 'houqin' | 'finance' | 'puradmin' | 'busadmin';
 
@@ -50,7 +51,11 @@ export const login = createSlice({
   name: 'login',
   initialState: emptyUser,
   reducers: {
-    merged: (user, { payload }: PayloadAction<Partial<UserInfo>>) => ({ ...user, ...payload }),
+    /** A server may say nothing by null, and give numbers for texts. */
+    merged: (user, { payload }: PayloadAction<{ [Field in keyof UserInfo]?: unknown }>) => ({
+      ...user,
+      ...Object.fromEntries(Object.entries(payload).map(([field, value]) => [field, textOf(value)])),
+    }),
     cleared: () => emptyUser,
   },
 });

@@ -4,7 +4,7 @@ import type { BillRecord } from '@/services/rows';
 import type { Criterion } from '../criteria';
 import { AskedOptions } from '../../ui/AskedOptions';
 import { useOpen } from '../../useOpen';
-import { chosen, severalChosen, tickable } from './choices';
+import { choiceIn, chosen, severalChosen, tickable } from './choices';
 import { useCriteria, useDrawerForm, useOptions } from './drawerForm';
 import { FilterDatePicker } from './FilterDatePicker';
 import { FilterMultiPickerSheet } from './FilterMultiPickerSheet';
@@ -61,16 +61,17 @@ function TextField({ cell: { key, placeholder, maxLength, searches }, value }: F
 }
 
 function ChoiceField({ cell, value }: FieldProps<'choice'>) {
-  const { ask, setInfo } = useDrawerForm();
+  const { live, ask, setInfo } = useDrawerForm();
   const source = useCriteria((criteria) => cell.options ?? cell.optionsFor(criteria));
   const options = useOptions(source);
   return (
     <FilterSelectCriteria
       placeholder={cell.placeholder}
       value={value}
+      current={() => choiceIn(cell, live.value)}
       options={options}
       ask={() => ask(source)}
-      onChange={(next) => setInfo(chosen(cell, next, options ?? []))}
+      onChange={(option, offered) => setInfo(chosen(cell, option, offered))}
     />
   );
 }

@@ -13,17 +13,27 @@ import { SelectField } from './SelectField';
 interface SelectCriteriaProps {
   placeholder: string;
   value?: Criterion;
-  onChange: (value: string) => void;
+  /** The choice as the criteria have it. It need not be on offer any more. */
+  current: () => Option;
+  onChange: (option: Option, offered: boolean) => void;
   /** Tell what is chosen, once they have arrived. */
   options?: Option[];
   ask: OptionSource;
 }
 
 /** A field over a list of options. One is chosen on a wheel, which writes whenever it comes to rest. */
-export function FilterSelectCriteria({ placeholder, value, onChange, options, ask }: SelectCriteriaProps) {
+export function FilterSelectCriteria({
+  placeholder,
+  value,
+  current,
+  onChange,
+  options,
+  ask,
+}: SelectCriteriaProps) {
   const { isOpen, onOpen, onClose } = useOpen();
   // An option may stand for no choice at all.
-  const label = (value && options?.find((option) => option.value === value)?.label) || '';
+  const rows = value && options ? withOwn(options, current(), placeholder) : [];
+  const label = rows.find((option) => option.value === value)?.label ?? '';
   return (
     <>
       <SelectField placeholder={placeholder} value={value} label={label} onPress={onOpen} />
@@ -32,7 +42,7 @@ export function FilterSelectCriteria({ placeholder, value, onChange, options, as
           {(found) => (
             <BottomSheet height={wheelHeight + 40} onClose={onClose}>
               {found ? (
-                <Choices {...{ placeholder, onChange }} options={found} value={textOf(value)} />
+                <Choices {...{ placeholder, current, onChange }} options={found} value={textOf(value)} />
               ) : (
                 <Waiting />
               )}
@@ -44,24 +54,29 @@ export function FilterSelectCriteria({ placeholder, value, onChange, options, as
   );
 }
 
-interface ChoicesProps {
-  placeholder: string;
+/** A choice that isn't on offer has a row of its own, and so has none at all: the first option must not look chosen. */
+const withOwn = (options: Option[], own: Option, placeholder: string): Option[] =>
+  options.some(({ value }) => value === own.value)
+    ? options
+    : [{ ...own, label: own.label || own.value || placeholder }, ...options];
+
+interface ChoicesProps extends Pick<SelectCriteriaProps, 'placeholder' | 'current' | 'onChange'> {
   options: Option[];
   value: string;
-  onChange: (value: string) => void;
 }
 
-function Choices({ placeholder, options, value, onChange }: ChoicesProps) {
-  // With nothing chosen yet, the wheel rests on a row of its own: the first option must not look chosen.
-  const [blank] = useState(() => (value === '' ? [{ label: placeholder, value: '' }] : []));
-  const known = options.some((option) => option.value === '');
+function Choices({ placeholder, current, options, value, onChange }: ChoicesProps) {
+  const [own] = useState(current);
   return (
     <View style={styles.wheel}>
       <Wheel
         label={placeholder}
-        options={known ? options : [...blank, ...options]}
+        options={withOwn(options, own, placeholder)}
         value={value}
-        onChange={onChange}
+        onChange={(next) => {
+          const option = options.find((other) => other.value === next);
+          onChange(option ?? own, !!option);
+        }}
       />
     </View>
   );

@@ -1,3 +1,4 @@
+import { textOf } from '@/services/format';
 import type { Option } from '@/services/options';
 import type { Criteria } from '../criteria';
 import type { Cell } from './types';
@@ -5,18 +6,21 @@ import type { Cell } from './types';
 type Choice = Extract<Cell, { kind: 'choice' }>;
 type Choices = Extract<Cell, { kind: 'choices' }>;
 
-const nothing: Option = { label: '', value: '' };
+/** What the criteria say of a choice, whether it is on offer or not. */
+export const choiceIn = ({ key, textKey, idKey }: Choice, criteria: Criteria): Option => ({
+  value: textOf(criteria[key]),
+  label: textOf(textKey && criteria[textKey]),
+  id: textOf(idKey && criteria[idKey]),
+});
 
-/** What the criteria take when an option is chosen. An option without an id leaves the former one. */
-export function chosen(cell: Choice, value: string, options: Option[]): Criteria {
+/** What the criteria take when an option is chosen. One that is `offered` without an id leaves the former one. */
+export function chosen(cell: Choice, { value, label, id }: Option, offered: boolean): Criteria {
   const { key, textKey, idKey, clears = [] } = cell;
-  const option = options.find((other) => other.value === value) ?? (value === '' ? nothing : undefined);
-  if (!option) return {};
   return {
     ...Object.fromEntries(clears.map((other) => [other, ''])),
     [key]: value,
-    ...(textKey && { [textKey]: option.label }),
-    ...(idKey && (option.id || option === nothing) && { [idKey]: option.id ?? '' }),
+    ...(textKey && { [textKey]: label }),
+    ...(idKey && (id || !offered) && { [idKey]: id ?? '' }),
   };
 }
 

@@ -58,9 +58,11 @@ const read = async <Data>(path: string, body: Fields = {}) =>
 export const punching = 'Attendance/attendance.ashx';
 export const ruling = 'Attendance/attendanceSetting.ashx';
 
-/** Empty as long as nobody has set it. */
-export const GetAttendanceGroupListDetail = async () =>
-  (await read<AttendanceGroup>('Attendance/attendanceSetting.ashx?action=View')) ?? {};
+/** Empty as long as nobody has set it, and without what the server leaves open. */
+export async function GetAttendanceGroupListDetail(): Promise<Partial<AttendanceGroup>> {
+  const rule = (await read<AttendanceGroup>('Attendance/attendanceSetting.ashx?action=View')) ?? {};
+  return Object.fromEntries(Object.entries(rule).filter(([, value]) => (value as unknown) !== null));
+}
 
 export const SaveAttendanceSetting = (group: AttendanceGroup) =>
   write('Attendance/attendanceSetting.ashx?action=SettingInsert', sent({ ...group }), '保存失败');

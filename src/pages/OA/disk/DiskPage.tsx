@@ -71,6 +71,8 @@ export default function DiskPage() {
   const { progress, report, uploads } = useUploads(parentid);
 
   const open = (entry: DiskEntry) => {
+    // A second tap comes while the folder is still opening.
+    if (!navigation.isFocused()) return;
     const { folder, name, uri } = entry;
     if (folder)
       navigation.dispatch(StackActions.push('storeDiskPage', { folderName: name, parentid: folder }));

@@ -13,13 +13,12 @@ interface BenchBlockProps {
   section: BenchSection;
   /** Numbers over entries, by their page. */
   waiting?: Readonly<Record<string, number>>;
-  /** Told where the block begins. */
-  onTop: (top: number) => void;
+  onHeight: (height: number) => void;
 }
 
-export function BenchBlock({ section: { key, color, data }, waiting, onTop }: BenchBlockProps) {
+export function BenchBlock({ section: { key, color, data }, waiting, onHeight }: BenchBlockProps) {
   return (
-    <View onLayout={({ nativeEvent }) => onTop(nativeEvent.layout.y)}>
+    <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}>
       <Card style={styles.card}>
         <View style={styles.title}>
           <BlockTitle title={key} />

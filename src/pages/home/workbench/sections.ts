@@ -1,6 +1,7 @@
 import { documentsFolder, writeFile } from '@/platform/files';
 import { ask, formOf } from '@/services/ask';
 import { belongsTo, everyone } from '@/services/roleGroups';
+import { recordsOf } from '@/services/rows';
 import { benchList, type BenchMenuItem, type BenchSection } from './benchList';
 
 /** One section of the menu that the server keeps. */
@@ -8,7 +9,7 @@ interface InitWorkSection {
   Name?: string;
   /** "checked": only the entries that are checked themselves. */
   checked?: string;
-  list?: { Name?: string; checked?: string }[];
+  list?: { Name?: string; checked?: string }[] | null;
 }
 
 export const mayOpen = ({ role: roles = everyone }: BenchMenuItem, role: string) => belongsTo(roles, role);
@@ -26,11 +27,11 @@ export const localSections = (role: string) =>
 
 /** The sections of the server's menu, in its order: each whole, or with the entries that are checked. */
 export function chosenSections(menu: readonly InitWorkSection[], role: string): BenchSection[] {
-  return menu.flatMap(({ Name, checked, list = [] }) => {
+  return menu.flatMap(({ Name, checked, list }) => {
     const section = benchList.find(({ key }) => key === Name);
     if (!section) return [];
     if (checked !== 'checked') return belongsTo(section.role, role) ? [section] : [];
-    const names = list.filter((entry) => entry.checked === 'checked').map((entry) => entry.Name);
+    const names = recordsOf(list).flatMap((entry) => (entry.checked === 'checked' ? entry.Name : []));
     const data = section.data.filter(({ name }) => names.includes(name));
     return names.length ? [{ ...section, role: everyone, data }] : [];
   });
@@ -59,7 +60,7 @@ export async function loadSections(role: string): Promise<BenchSection[]> {
   if (is_Work !== 'true') return localSections(role);
   const menu = await ask('role/user_role.ashx?action=init_Work', { body: formOf() });
   if (!Array.isArray(menu)) throw new Error('No menu');
-  const sections = chosenSections(menu, role);
+  const sections = chosenSections(recordsOf(menu), role);
   void writeRoleBenchList(sections);
   return sections.map((section) => offered(section)).filter(({ data }) => data.length > 0);
 }
