@@ -10,13 +10,14 @@ import {
   type MixedStyleDeclaration,
   type TNode,
 } from '@native-html/render';
-import { Component, createContext, use, type ReactNode } from 'react';
+import { Component, createContext, use, useState, type ReactNode } from 'react';
 import { ScrollView, Text, View, type TextStyle } from 'react-native';
 import { visitors } from './drawable';
 import { ForeignPicture, isForeign } from './ForeignPicture';
 import { Frame } from './Frame';
-import { wordsIn, withFewBlanks } from './markup';
+import { withFewBlanks } from './markup';
 import { addressFromOutside } from './outside';
+import { isEndless, wordsIn } from './words';
 
 interface HtmlProps {
   html: string;
@@ -71,19 +72,23 @@ interface OrWordsProps {
 
 /** A text that can't be drawn shows as its words, and the page around it stays. */
 class OrWords extends Component<OrWordsProps, { hasFailed: boolean }> {
-  state = { hasFailed: false };
+  state = { hasFailed: isEndless(this.props.html) };
 
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
   render() {
     const { html, style, children } = this.props;
-    if (!this.state.hasFailed) return children;
-    return (
-      <Text allowFontScaling={false} style={style}>
-        {wordsIn(html)}
-      </Text>
-    );
+    return this.state.hasFailed ? <Words {...{ html, style }} /> : children;
   }
+}
+
+function Words({ html, style }: Omit<OrWordsProps, 'children'>) {
+  const [words] = useState(() => wordsIn(html));
+  return (
+    <Text allowFontScaling={false} style={style}>
+      {words}
+    </Text>
+  );
 }
 
 const fonts = ['inherit'];

@@ -4,7 +4,7 @@ import {
   type DomVisitorCallbacks,
   type Element,
 } from '@native-html/render';
-import { bondOf, keepApart, unread, type Bond, type Part } from './apart';
+import { bondOf, keepApart, unread, type Bond } from './apart';
 import { plainStyle, rulesIn } from './markup';
 
 const drawn = new Set<string>(
@@ -107,14 +107,10 @@ function fillCovered(rows: Element): void {
 
 /** Deeper than this, a text would exhaust the stack where nothing catches that. */
 const deepest = 100;
-/** With more elements than this, it would hold up the app. */
-const most = 5000;
-const sizeOf = ({ children = [] }: Part): number =>
-  children.reduce((size, part) => size + (part.children ? 1 + sizeOf(part) : 0), 0);
 
 /** What elements do to words as they were written: what is drawn of them says less. */
 const bonds = new WeakMap<object, Bond>();
-const none: Bond = { around: false, within: true };
+const none: Bond = { room: [Infinity, Infinity], within: true };
 
 /** Makes of an element one that the renderer draws whole. It would drop one that it doesn't know, with all its words. */
 function makeDrawable(element: Element): void {
@@ -156,8 +152,5 @@ function makeDrawable(element: Element): void {
 
 export const visitors: DomVisitorCallbacks = {
   onElement: makeDrawable,
-  onDocument(page) {
-    if (sizeOf(page) > most) throw new Error('The text has too many parts');
-    keepApart(page, (element) => bonds.get(element) ?? none);
-  },
+  onDocument: (page) => keepApart(page, (element) => bonds.get(element) ?? none),
 };

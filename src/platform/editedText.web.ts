@@ -31,6 +31,29 @@ addEventListener(
   true,
 );
 
+interface EditorState {
+  plugins: readonly unknown[];
+  reconfigure: (change: { plugins: readonly unknown[] }) => EditorState;
+}
+
+/** What the editor's package leaves on its element. */
+interface Editor {
+  state: EditorState;
+  view: { updateState: (state: EditorState) => void };
+}
+
+const entered = new WeakSet<Editor>();
+
+// The editor takes the text that it begins with for a change, so that an undo too many would empty it. Plugins that are put in
+// anew have forgotten what was before, and with them its history begins when somebody enters it.
+addEventListener('focusin', (event) => {
+  const { editor } = (isForEditor(event) ?? {}) as { editor?: Editor };
+  if (!editor || entered.has(editor)) return;
+  entered.add(editor);
+  const { plugins } = editor.state;
+  editor.view.updateState(editor.state.reconfigure({ plugins: [] }).reconfigure({ plugins }));
+});
+
 /** Has what is pasted, or dragged here, brought into the form that the editor keeps. Its plain text comes with it. */
 export function preparePastes(prepare: (html: string, plain: string) => string): void {
   const change = (event: Event, name: 'clipboardData' | 'dataTransfer', given: DataTransfer | null) => {

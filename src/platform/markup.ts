@@ -49,15 +49,3 @@ export const asRead = (markup: string) =>
   markup.replace(/&(?:#(\d+)|(\w+));/g, (whole, code?: string, name = '') =>
     code ? String.fromCharCode(Number(code)) : (signs.get(name) ?? whole),
   );
-
-/** The words of a page, line by line. */
-export const wordsIn = (html: string) =>
-  asRead(
-    html
-      .replace(/<(style|script|title)\b[\s\S]*?(<\/\1>|$)/gi, '')
-      .replace(/<(br|\/(p|div|li|tr|h\d))\b[^<>]*>/gi, '\n')
-      .replace(/\n?<(p|div|li|tr|h\d)\b[^<>]*>/gi, '\n')
-      .replace(/<\/t[dh]>/gi, ' ')
-      .replace(/([a-z\d])(<[/!a-z][^<>]*>)+(?=[a-z\d])/gi, '$1 ')
-      .replace(/<[/!a-z][^<>]*>/gi, ''),
-  ).trim();

@@ -6,12 +6,13 @@ import { closeKeyboard } from '@/platform/keyboard';
 import { isReadingFiles } from '@/platform/reading';
 import { draftKey, draftOf, keepDraft } from '@/services/drafts';
 import { $ShowToast } from '@/services/events';
+import { beginningOf } from '@/services/format';
 import { sessionKey } from '@/services/session';
 import type { FormState } from '../ui/FormScroll';
 import { reading, type TooLong } from '../ui/textLimits';
 import { useLeave } from '../useLeave';
 import { useUnderWay } from '../useUnderWay';
-import { layOver, type Followed, type Laid } from './layOver';
+import { layOver, wordsOf, type Edited, type Followed, type Laid } from './layOver';
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
@@ -42,11 +43,12 @@ export function useKept<Value>(start: Value | (() => Value), { part, stored }: K
   const route = useRoute();
   // The user who began it: the session may be over when it is kept.
   const [key] = useState(() => draftKey(route, part));
-  const beganKey = `${key} began`;
-  const [{ first, value, others }, setState] = useState((): Laid<Value> => {
+  const [{ first, value, sent, others }, setState] = useState(() => {
     const now = start instanceof Function ? start() : start;
-    const [own = now, began = now] = [key, beganKey].map(draftOf) as (Value | undefined)[];
-    return stored ? layOver(own, began, now, stored) : { first: now, value: own };
+    const kept = draftOf(key);
+    const fresh: Laid<Value> = { first: now, value: now, sent: [] };
+    if (kept === undefined) return fresh;
+    return stored ? layOver(kept as Edited<Value>, now, stored) : { ...fresh, value: kept as Value };
   });
   const enter = useCallback(
     (edit: Edit<Value>) =>
@@ -61,31 +63,31 @@ export function useKept<Value>(start: Value | (() => Value), { part, stored }: K
   /** Where somebody else has changed the same, the user keeps his own or takes the others'. */
   const settle = useCallback(
     (isOwn: boolean) =>
-      setState(({ first, value, others }) => ({
+      setState(({ first, value, sent, others }) => ({
         first: { ...first, ...others },
         value: isOwn ? value : { ...value, ...others },
+        sent,
       })),
     [],
   );
+  const noteSent = () => setState((now) => ({ ...now, sent: [...now.sent, now.value].slice(-3) }));
   /** Begins anew, unless something else than this has been entered by now. */
   const restart = (sent: Value) =>
     setState((now) => (isSame(now.value, sent) ? { ...now, value: now.first } : now));
   const isTouched = !isSame(value, first);
 
   const isDropped = useRef(false);
-  useEffect(() => {
-    if (!isDropped.current) keepDraft(key, isTouched ? value : undefined);
-  }, [key, isTouched, value]);
   const isStored = !!stored;
   useEffect(() => {
-    if (!isDropped.current && isStored) keepDraft(beganKey, isTouched ? first : undefined);
-  }, [beganKey, isStored, isTouched, first]);
+    if (isDropped.current) return;
+    const edited: Edited<Value> = { value, first, sent };
+    keepDraft(key, isTouched ? (isStored ? edited : value) : undefined);
+  }, [key, isStored, isTouched, value, first, sent]);
   const drop = useCallback(() => {
     isDropped.current = true;
     keepDraft(key);
-    keepDraft(beganKey);
-  }, [key, beganKey]);
-  return { key, value, enter, fill, restart, isTouched, isDropped, drop, isDisputed: !!others, settle };
+  }, [key]);
+  return { key, value, enter, fill, restart, noteSent, isTouched, isDropped, drop, others, settle };
 }
 
 interface Sent<Value> {
@@ -96,7 +98,7 @@ interface Sent<Value> {
 
 /** The state of a form. What the user has entered is kept, and he is asked before "back" throws it away. */
 export function useDraft<Value>(start: Value | (() => Value), kept?: Kept): Draft<Value> {
-  const { key, value, enter, fill, restart, isTouched, isDropped, drop, isDisputed, settle } = useKept(
+  const { key, value, enter, fill, restart, noteSent, isTouched, isDropped, drop, others, settle } = useKept(
     start,
     kept,
   );
@@ -116,22 +118,29 @@ export function useDraft<Value>(start: Value | (() => Value), kept?: Kept): Draf
 
   const [drawing, setDrawing] = useState(0);
   useEffect(() => {
-    if (!isDisputed || resting) return;
+    if (!others || resting) return;
     const takeOthers = () => {
       settle(false);
       setDrawing((now) => now + 1);
     };
-    showAlert('内容已有新的修改', '您填写的内容还没有保存，其间同一处已有新的修改。要用哪一个？', [
-      { text: '最新的', onPress: takeOthers },
+    const theirs = Object.values(others).map((text) => beginningOf(wordsOf(text), 60));
+    const message = [
+      '您填写的内容还没有保存，其间同一处已有新的修改：',
+      ...theirs.filter(Boolean),
+      '要用哪一个？',
+    ];
+    showAlert('内容已有新的修改', message.join('\n'), [
       { text: '我填写的', onPress: () => settle(true) },
+      { text: '最新的', onPress: takeOthers },
     ]);
-  }, [isDisputed, resting, settle]);
+  }, [others, resting, settle]);
 
   const submit: Draft<Value>['submit'] = async (save, then) => {
     const problem = [...tooLong.values()].find((text) => text !== reading || isReadingFiles());
     const text = problem === reading ? '所选文件还在读取，请稍后提交' : problem;
     if (text) return $ShowToast({ type: 'warning', text });
     const sent = send(async () => {
+      noteSent();
       const isSaved = Boolean(await save());
       if (isSaved && then) {
         // The page may be gone by now.

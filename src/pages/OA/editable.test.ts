@@ -55,7 +55,7 @@ test.each([
   ['<ol><li>一<ul><li>甲</li></ul></li></ol>', '<ol><li>一</li></ol><ul><li>甲</li></ul>'],
   ['<ul><li>一<br>二</li></ul>', '<ul><li>一</li><li>二</li></ul>'],
   ['<pre>型号  SS34\n数量</pre>', '<p>型号&#160; SS34</p><p>数量</p>'],
-  ['<p>10<sup>3</sup></p>', '<p>103</p>'],
+  ['<p>10<sup>3</sup>、10<sup>-6</sup></p>', '<p>10³、10⁻⁶</p>'],
   ['<p><a href="https://a.cn"><img src="/a.png"></a></p>', '<p><img src="/a.png"/></p>'],
   ['<p style="text-transform:uppercase">ss34</p>', '<p>ss34</p>'],
   ['<p>开箱</p><video src="/a.mp4"></video>', '<p>开箱</p>'],
@@ -80,9 +80,26 @@ test.each([
     'RTX4090',
   ],
   ['a margin before a loss', '<b style="margin:9px">1000</b><i>-300</i>', '1000 -300'],
+  ['a margin behind a sign', '<span style="margin-right:9px">1+</span>0.125', '1+ 0.125'],
+  ['a margin before a sign', '<b style="margin:9px">¥0.12</b><i>±1%</i>', '¥0.12 ±1%'],
+  ['a marked part', 'STM32<mark style="padding:0.2em">F103</mark>C8T6', 'STM32F103C8T6'],
+  ['a little room between two elements', '<b style="margin:2px">12</b><i style="margin:2px">50</i>', '12 50'],
   ['a margin between Chinese words', '<span style="margin:9px">深圳</span><b>华芯</b>', '深圳华芯'],
 ])('words are parted by %s as on their page', (_, html, words) => {
   expect(editable(`<p>${html}</p>`).html.replace(/<[^>]*>/g, '')).toBe(words);
+});
+
+const cells = '<tr>\n<td><p>10k&Omega;</p></td>\n<td>SS<b>34</b>A</td><td>10<sup>3</sup></td></tr>';
+const mail = `<style>p {}</style>${cells}${cells}<p>含税 &ge;13%<br>A&amp;B`;
+test.each([
+  ['endless', mail + '<i></i>'.repeat(5000)],
+  ['deeply nested', '<div>'.repeat(101) + mail],
+])('of an %s text the words are kept, row by row', (_, html) => {
+  const rows = '<p>10kΩ SS34A 10³</p>'.repeat(2);
+  expect(editable(html)).toEqual({
+    html: `<html>${rows}<p>含税 ≥13%</p><p>A&amp;B</p></html>`,
+    isWhole: false,
+  });
 });
 
 test.each([

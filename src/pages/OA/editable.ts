@@ -1,7 +1,8 @@
 import { parseDocument } from 'htmlparser2';
 import { processColor } from 'react-native';
-import { keepApart, takeGaps } from '@/platform/apart';
-import { rulesIn, withFewBlanks, wordsIn } from '@/platform/markup';
+import { keepApart, powerOf, takeGaps } from '@/platform/apart';
+import { rulesIn, withFewBlanks } from '@/platform/markup';
+import { isEndless, wordsIn } from '@/platform/words';
 import { asHtml } from './storedText';
 
 // The editor (react-native-enriched-html 1.2.0) is another one in browsers, on Android and on iPhones, and each loses
@@ -37,6 +38,7 @@ interface Place {
   isPre?: boolean;
   /** What stands in it is laid out side by side. */
   isRow?: boolean;
+  isPower?: boolean;
 }
 
 interface Line extends Omit<Place, 'look'> {
@@ -128,14 +130,13 @@ interface Editable {
 export function editable(stored: string, plain?: string): Editable {
   const html = withFewBlanks(asHtml(stored));
   try {
-    return read(html, plain);
+    // What is pasted keeps its formats, however long it is.
+    if (plain !== undefined || !isEndless(html)) return read(html, plain);
   } catch {
-    const lines = wordsIn(html).split('\n');
-    return {
-      html: `<html>${lines.map((line) => `<p>${escaped(line)}</p>`).join('')}</html>`,
-      isWhole: false,
-    };
+    // It is nested too deeply.
   }
+  const lines = wordsIn(html).split('\n');
+  return { html: `<html>${lines.map((line) => `<p>${escaped(line)}</p>`).join('')}</html>`, isWhole: false };
 }
 
 function read(html: string, plain = ''): Editable {
@@ -168,7 +169,8 @@ function read(html: string, plain = ''): Editable {
     end();
   };
 
-  const addText = (text: string, place: Place) => {
+  const addText = (written: string, place: Place) => {
+    const text = place.isPower ? powerOf(written) : written;
     if (place.look.href && place.look.code) lose();
     if (place.isPre) {
       text.split(/\r?\n/).forEach((part, index) => {
@@ -256,6 +258,7 @@ function read(html: string, plain = ''): Editable {
     rules['text-decoration-line'] = rules['text-decoration'];
     rules['list-style-type'] = rules['list-style'];
 
+    if (name === 'sup') place.isPower = true;
     if (name === 'center') place.align = 'center';
     if (attribs.align && name !== 'img') rules['text-align'](attribs.align);
     if (name === 'font' && attribs.color) rules.color(attribs.color);

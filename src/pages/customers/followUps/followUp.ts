@@ -48,13 +48,13 @@ export function fieldsOf(draft: Draft, stored: BillRecord = {}): Record<string, 
   );
 }
 
-/** The draft after an edit. A contact belongs to his customer. Of a moment only what the form shows is kept: the server may say no more. */
+/** The draft after an edit. A contact belongs to his customer. A moment has whole seconds, as it is stored. */
 export const changed = (draft: Draft, key: string, value: unknown): Draft => ({
   ...draft,
   ...(key === 'VendorID' && textOf(value) !== textOf(draft.VendorID) && { ContactID: '' }),
   [key]: isTime(key)
     ? dayjs(value as number)
-        .startOf('minute')
+        .startOf('second')
         .valueOf()
     : value,
 });

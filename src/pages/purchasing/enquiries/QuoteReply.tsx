@@ -18,6 +18,7 @@ import { usePageParams } from '@/services/navigation';
 import { withNumbers } from '@/services/numbers';
 import { currencies, taxTypes } from '@/services/options';
 import { recordsOf } from '@/services/rows';
+import { sessionKey } from '@/services/session';
 import { useUser } from '@/services/state';
 import { changeQuote, quoteNumbers, type Quote } from './quotePrices';
 import { handler } from './requests';
@@ -127,8 +128,11 @@ function Form({ BillID, start }: QuoteReplyParams & { start: Quote }) {
     };
     const reply = await write<SaveReply>(`${handler}Save`, call, '保存失败');
     if (reply === undefined) return false;
+    const isNews = textOf(reply.BillID) !== '';
+    // Nobody would tell the colleague any more: the quote stays to be sent again.
+    if (isNews && !sessionKey()) return false;
     $ShowToast({ type: 'success', text: '保存成功' });
-    if (textOf(reply.BillID)) tell(reply);
+    if (isNews) tell(reply);
     return true;
   };
   const tell = ({ MsgUserID, MsgUserName, MsgText }: SaveReply) => {
