@@ -23,7 +23,7 @@ test('an approval moves the document, and every count with it', async ({ page, s
   await expect(page.getByRole('heading', { name: '单据信息' })).toBeVisible();
   sandbox.server.faults.add({ kind: 'delay', ms: '2000', path: 'ShenHeState' });
   await approve.tap();
-  await approve.tap();
+  await approve.tap({ force: true });
   await page.getByRole('button', { name: '确定' }).tap();
   const sent = sandbox.server.journal.entries.filter(({ path }) => path.includes('ShenQingPast'));
   expect(sent).toHaveLength(2);

@@ -43,6 +43,28 @@ test.describe('a manager', () => {
     expect(Number(total).toLocaleString('en', { minimumFractionDigits: 2 })).toBe(amount);
   });
 
+  test("finds the sections of the company's own menu under their titles", async ({ page }) => {
+    const whole = ['销售管理', '采购管理', '客户管理', 'OA管理'];
+    const few = { Name: '常用功能', checked: 'checked', list: [{ Name: '库存查询', checked: 'checked' }] };
+    const broken = { Name: '后勤管理', checked: 'checked', list: null };
+    await page.route(/action=is_Work/, (route) => route.fulfill({ json: { is_Work: 'true' } }));
+    // The role's menu stands there first.
+    await page.route(/action=init_Work/, async (route) => {
+      await new Promise((waited) => setTimeout(waited, 1500));
+      await route.fulfill({ json: [few, broken, ...whole.map((Name) => ({ Name }))] });
+    });
+    await page.goto('/Workbench');
+    const titles = page.getByRole('tablist').filter({ hasText: 'OA管理' }).getByRole('tab');
+    await expect(titles).toHaveText(['常用功能', ...whole]);
+    const placeOf = async (name: string) =>
+      Math.round((await page.getByRole('heading', { name, exact: true }).boundingBox())!.y);
+    const top = await placeOf('常用功能');
+    for (const name of whole) {
+      await titles.filter({ hasText: name }).tap();
+      await expect.poll(() => placeOf(name)).toBe(top);
+    }
+  });
+
   test('is asked for nothing that is out of sight, and misses no figure that has failed once', async ({
     page,
     sandbox,

@@ -84,6 +84,25 @@ test('a drawer takes its customer from the party picker', async ({ page }) => {
   await expect(documents(page).filter({ hasNotText: '旭野' })).toHaveCount(0);
 });
 
+test('a wheel turns back to a choice that is no longer on offer', async ({ page, sandbox }) => {
+  const sent = { 'searchData[GroupID]': '98', 'searchData[GroupID_text]': '旧部门' };
+  const lists = () => sandbox.server.journal.entries.filter(({ path }) => path.includes('action=List&'));
+  await page.goto('/ChuHuoDan?GroupID=98&GroupID_text=旧部门');
+  await page.getByRole('button', { name: '筛选', exact: true }).tap();
+  await page.getByRole('button', { name: '旧部门' }).tap();
+  const options = page.getByRole('listbox').getByRole('option');
+  await expect(page.getByRole('option', { selected: true })).toHaveText('旧部门');
+  await options.nth(1).tap();
+  await expect(options.nth(1)).toHaveAttribute('aria-selected', 'true');
+  await options.first().tap();
+  await expect(page.getByRole('option', { selected: true })).toHaveText('旧部门');
+  await page.keyboard.press('Escape');
+  const before = lists().length;
+  await page.getByRole('button', { name: '应用筛选' }).tap();
+  await expect.poll(() => lists().length).toBeGreaterThan(before);
+  expect(lists().at(-1)!.fields).toMatchObject(sent);
+});
+
 test('a pull loads the page in front again', async ({ page, sandbox }) => {
   const requests = () => sandbox.server.journal.entries.filter(({ path }) => path.includes('=List&'));
   await page.goto('/ChuHuoDan');

@@ -43,6 +43,19 @@ test.describe('somebody at work', () => {
   });
 });
 
+test('whoever has no channel gets home, and back there after a reload', async ({ page }) => {
+  await page.route(/_login.ashx/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, json: { ...(await response.json()), app_channel: null } });
+  });
+  await page.goto('/');
+  await logIn(page, 'bus');
+  const tab = page.getByRole('tab', { name: '工作台' });
+  await expect(tab).toBeVisible();
+  await page.reload();
+  await expect(tab).toBeVisible();
+});
+
 test('a browser tab follows the login in another one', async ({ page, context }) => {
   await page.goto('/CaiGouDD');
   const other = await context.newPage();

@@ -149,6 +149,41 @@ test('a task is given, changed, answered and done', async ({ page, sandbox }) =>
   await expect(page.getByRole('button', { name: /^核对盘点表.*非常紧急/s })).toBeVisible();
 });
 
+test('a choice of a task is sent until the server has it, and its project with its state', async ({
+  page,
+}) => {
+  const row = (name: string) => page.getByRole('button', { name: new RegExp(`^${name} `) });
+  const choose = async (name: string, option: string) => {
+    await row(name).tap();
+    await page.getByRole('radio', { name: option, exact: true }).tap();
+  };
+  const sent: string[] = [];
+  let release = () => {};
+  const released = new Promise<void>((end) => (release = end));
+  await page.route(/Update_Task_Plan_/, async (route) => {
+    const [, field] = /Update_Task_Plan_(\w+)/.exec(route.request().url())!;
+    sent.push(field);
+    const isLost = field === 'Tags' && sent.length === 1;
+    if (field === 'Project') await released;
+    const response = await route.fetch();
+    await (isLost ? route.abort() : route.fulfill({ response }));
+  });
+  await page.goto('/BacklogEdit?BillID=2');
+  const tag = (await row('标签').innerText()).trim();
+  await choose('标签', tag === '紧急' ? '较低' : '紧急');
+  await expect(page.getByText(/^未收到答复/)).toBeVisible();
+  await choose('标签', tag);
+  await expect.poll(() => sent).toEqual(['Tags', 'Tags']);
+
+  await choose('任务项目', '年终盘点');
+  await choose('任务状态', '进行中');
+  await expect(page.getByText('上一次修改还在保存，请稍后再试')).toBeVisible();
+  release();
+  await expect(row('任务状态')).toHaveText(/请选择/);
+  await choose('任务状态', '进行中');
+  await expect.poll(() => sent.slice(2)).toEqual(['Project', 'Project_State']);
+});
+
 test('a business card is kept, changed and deleted', async ({ page }) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().tap();
   await page.goto('/UserProfileAddForm');

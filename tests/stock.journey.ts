@@ -16,6 +16,27 @@ test('a searched part is found in the whole stock, and its cards show what the u
   await expect(rows.first()).not.toContainText('SOIC-8');
 });
 
+test.describe('with a mouse', () => {
+  test.use({ hasTouch: false, isMobile: false });
+
+  test('a field is dragged by its name, and keeps its mark', async ({ page }) => {
+    await page.goto('/StockQuery?SearchTextID=NV5');
+    await page.getByRole('button', { name: '自定义' }).click();
+    const brand = page.getByRole('checkbox', { name: '品牌' });
+    const { x, y } = (await brand.getByText('品牌').boundingBox())!;
+    await page.mouse.move(x + 5, y + 10);
+    await page.mouse.down();
+    await page.waitForTimeout(500);
+    await page.mouse.move(x + 5, y - 51, { steps: 10 });
+    await page.waitForTimeout(300);
+    await page.mouse.up();
+    await expect(page.getByRole('checkbox').first()).toHaveText('品牌');
+    await expect(brand).toBeChecked();
+    await brand.click();
+    await expect(brand).not.toBeChecked();
+  });
+});
+
 test.describe('the manager', () => {
   test.use({ role: 'admin' });
 

@@ -102,6 +102,26 @@ test('the lines of a pasted page stay apart', async ({ page }) => {
   await expect(editor(page).getByText(/^0603 104K：0.012$/)).toBeVisible();
 });
 
+test('an undo ends at the text as it was opened', async ({ page }) => {
+  const text = '<p>昨日 <b>SS34</b> 已到</p><p>请确认</p>';
+  await store(page, text);
+  await edit(page);
+  await page.keyboard.press('End');
+  await page.keyboard.type('，共3盘');
+  await page.getByPlaceholder('请输入汇报内容').last().tap();
+  await page.waitForTimeout(700);
+  await editor(page).tap();
+  await page.keyboard.type('!');
+  for (let time = 0; time < 5; time++) await page.keyboard.press('Control+Z');
+  await expect(editor(page).locator('p')).toHaveText(['昨日 SS34 已到', '请确认']);
+  await page.keyboard.press('Control+Y');
+  await expect(editor(page)).toContainText('，共3盘');
+  await page.keyboard.press('Control+Z');
+  const saved = page.waitForRequest(/action=Save/);
+  await page.getByRole('button', { name: '提交' }).tap();
+  expect((await saved).postDataJSON()).toMatchObject({ Content: JSON.stringify(text) });
+});
+
 test('what is pasted while a word is being composed asks no handler', async ({ page, context, sandbox }) => {
   await context.grantPermissions(['clipboard-write']);
   let asked = 0;

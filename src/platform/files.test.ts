@@ -1,8 +1,10 @@
 import { shareAsync } from 'expo-sharing';
+import { Platform } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
 import { loadFile, openFile } from './files';
 
 jest.mock('expo-sharing', () => ({ shareAsync: jest.fn() }));
+const mockKeptFromBackup: string[] = [];
 jest.mock('react-native-blob-util', () => {
   const work = async () => undefined;
   const fs = { dirs: {}, mkdir: work, exists: async () => false, mv: work, unlink: work };
@@ -15,7 +17,10 @@ jest.mock('react-native-blob-util', () => {
     fetch: () => ({ progress: async () => reply(IOSBackgroundTask) }),
   });
   const ios = {
-    excludeFromBackupKey: work,
+    // A path that is no address counts for nothing, and fails nothing.
+    excludeFromBackupKey: async (path: string) => {
+      if (/^[!-~]+$/.test(path)) mockKeptFromBackup.push(decodeURIComponent(path));
+    },
     openDocument: async (path: string) => {
       if (!path.endsWith('.pdf')) throw new Error('document is not supported');
     },
@@ -24,8 +29,10 @@ jest.mock('react-native-blob-util', () => {
 });
 
 test('a file is loaded, and one that iOS can not show goes to the share sheet', async () => {
-  const file = { url: 'http://erp/a', folder: '/kept/', name: 'a.pdf', onProgress: () => undefined };
-  expect(await loadFile(file)).toEqual({ status: 200, path: '/kept/a.pdf' });
+  const folder = '/kept/7 http-erp/';
+  const file = { url: 'http://erp/a', folder, name: 'a.pdf', onProgress: () => undefined };
+  expect(await loadFile(file)).toEqual({ status: 200, path: `${folder}a.pdf` });
+  expect(mockKeptFromBackup).toEqual(Platform.OS === 'ios' ? [folder] : []);
   await openFile('/kept/a.pdf');
   await openFile('/kept/图 1.xlsx');
   const type = 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet';

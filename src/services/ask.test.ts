@@ -1,5 +1,5 @@
 import { showAlert } from '@/platform/alert';
-import { ask, askSaved, askText, write } from './ask';
+import { ask, askSaved, askText, write, writeFiles } from './ask';
 import { AppEvents } from './events';
 import { post, Unanswered } from './http';
 import { processWide } from './processWide';
@@ -75,14 +75,24 @@ test.each([expired, { rows: [] }, new Error('offline')])(
   },
 );
 
-test('whoever has to log in again still gets the answer', async () => {
-  answer.mockImplementation(async () => {
-    setLogout();
-    await setItem_Ls(DOMAIN, 'http://erp/');
-    setLoginStatus({ app_userid: '1', app_token: 'renewed' });
-    return { BillID: 7 };
-  });
-  expect(await write('Save', {}, '保存失败')).toEqual({ BillID: 7 });
+test.each(['renewed', ''])(
+  'a change ends for whoever has logged out, with the session %j',
+  async (app_token) => {
+    answer.mockImplementation(async () => {
+      setLogout();
+      await setItem_Ls(DOMAIN, 'http://erp/');
+      if (app_token) setLoginStatus({ app_userid: '1', app_token });
+      return { BillID: 7 };
+    });
+    expect(await write('Save', {}, '保存失败')).toEqual({ BillID: 7 });
+  },
+);
+
+test('files that nobody has sent go out in no name', async () => {
+  setLogout();
+  expect(await writeFiles('Upload', { files: [], fields: {} }, '上传失败')).toBeUndefined();
+  expect(answer).not.toHaveBeenCalled();
+  expect(toast.mock.calls).toEqual([['上传失败']]);
 });
 
 test.each([

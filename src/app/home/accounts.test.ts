@@ -63,13 +63,18 @@ test.each([
   expect(resetTo).not.toHaveBeenCalled();
 });
 
-test('an answer that comes after the logout changes nothing for the next user', async () => {
+test.each([
+  ['the next user', { app_userid: '3', app_token: 'next' }, sub],
+  ['the same user in a new session', { app_userid: '1', app_token: 'next' }, sub],
+  ['the same user, whom it refuses', { app_userid: '1', app_token: 'next' }, { Msg: '账号已停用' }],
+  ['the login', undefined, sub],
+])('an answer that comes after the logout changes nothing for %s', async (_, login, reply) => {
   answer.mockImplementationOnce(async () => {
     setLogout();
-    setLoginStatus({ app_token: 'next' });
-    return sub;
+    if (login) setLoginStatus(login);
+    return reply;
   });
   await switchTo('A 2');
-  expect(session().app_token).toBe('next');
+  expect(session().app_token).toBe(login?.app_token ?? '');
   expect(toast).not.toHaveBeenCalled();
 });

@@ -7,10 +7,11 @@ import type { DslColumn } from './layout';
 /** What the server is being told of a table, whichever page has sent it: whatever follows waits for that. */
 const subjectOf = (tablename: string) => `columns ${tablename}`;
 
+export const areColumnsSaving = (tablename: string): boolean => !!begun(subjectOf(tablename));
+
 /** The columns that the server keeps for a table; null when it keeps none. */
 export const GetCell = withHeadStart(async (tablename: string): Promise<DslColumn[] | null> => {
-  const subject = subjectOf(tablename);
-  if (begun(subject)) await settled(subject);
+  if (areColumnsSaving(tablename)) await settled(subjectOf(tablename));
   const rows = recordsOf(await ask('sys/sys_cell.ashx?action=List', { query: { tablename } }));
   if (!rows.length) return null;
   const layout = { rows: rows as LayoutColumn[] };

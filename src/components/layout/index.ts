@@ -1,3 +1,3 @@
 export { CustomColumns } from './CustomColumns';
 export { CustomForm } from './CustomForm';
-export { ClearSell, GetCell, SetCell } from './columnRequests';
+export { areColumnsSaving, ClearSell, GetCell, SetCell } from './columnRequests';

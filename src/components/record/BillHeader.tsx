@@ -8,6 +8,8 @@ export interface HeaderButton {
   icon: IconName;
   /** None on a tile that only tells something. */
   onPress?: () => void;
+  /** Takes no tap for now. */
+  rests?: boolean;
   /** A coloured tile has white icon and text. */
   backgroundColor?: string;
   /** Of icon and text. */
@@ -64,19 +66,20 @@ function Tile({
   text,
   icon,
   onPress,
+  rests = false,
   backgroundColor,
   color = backgroundColor ? AppColor.ColorW : AppColor.Color6,
 }: HeaderButton) {
   return (
     <Pressable
       accessibilityRole={onPress && 'button'}
-      disabled={!onPress}
+      disabled={!onPress || rests}
       onPress={onPress}
       style={({ pressed }) => [
         styles.tile,
         !onPress && styles.told,
         backgroundColor !== undefined && { backgroundColor },
-        pressed && styles.pressed,
+        (pressed || rests) && styles.pressed,
       ]}
     >
       <Icon name={icon} size={20} color={color} />

@@ -75,8 +75,7 @@ export function RecordPage({ title, record, header, children, tabs = [], turned,
 /** The same for each tab, with titles or without: another value builds the scroll view anew. */
 const titles = [3];
 
-/** The toolkit's types lack it. */
-const rectOf = (view: RefObject<View | null>) => (view.current as unknown as Element).getBoundingClientRect();
+const rectOf = (view: RefObject<View | null>) => view.current!.getBoundingClientRect();
 
 const styles = StyleSheet.create({
   title: { fontSize: fontSizeMap.md },

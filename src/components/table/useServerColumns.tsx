@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { openPage } from '@/services/navigation';
-import { ClearSell, CustomColumns, SetCell } from '../layout';
+import { areColumnsSaving, ClearSell, CustomColumns, SetCell } from '../layout';
 import type { DslColumn } from '../layout/layout';
 import { useRecord } from '../record/useRecord';
 import { once } from '../useLoader';
@@ -20,6 +20,8 @@ interface ServerColumns {
 export function useServerColumns({ tablename = '', load, otherwise, onSave }: ServerColumns) {
   const [others, setOthers] = useState<DslColumn[]>();
   const read = async (name: string) => {
+    // They come once they have been saved, and that may take a while.
+    if (areColumnsSaving(name)) void otherwise?.().then(setOthers);
     try {
       return await load(name);
     } catch (reason) {
@@ -54,9 +56,12 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
         onSave?.(arranged);
       }}
       restore={async () => {
+        let before: DslColumn[] | undefined;
+        patch((now) => (before = now));
         await ClearSell(tablename);
         const former = await load(tablename);
-        patch(() => former);
+        // The user may have arranged them anew.
+        patch((now) => (now === before ? former : now));
         return former;
       }}
     />

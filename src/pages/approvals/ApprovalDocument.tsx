@@ -18,7 +18,6 @@ import { useColumns } from '@/documents/page/useColumns';
 import { useLineTable } from '@/documents/page/useLineTable';
 import { useUpload } from '@/documents/page/useUpload';
 import { arrangeColumns } from '@/documents/page/sheetActions';
-import { InertView } from '@/platform/InertView';
 import { approvalOf, documentOf, type ApprovalType } from '@/services/approvalTypes';
 import type { BillParams } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
@@ -143,28 +142,28 @@ function Document({ type }: { type: ApprovalType }) {
         title={[title, company].filter(Boolean).join(' - ')}
         record={bill}
         header={
-          <InertView inert={resting}>
-            <BillHeaderHouQin
-              tiles={[
-                decided === 'pass'
-                  ? { text: '已通过', icon: 'ant/check', color: ink.green }
-                  : {
-                      text: '通过',
-                      icon: 'ant/check',
-                      backgroundColor: ink.green,
-                      onPress: () => act(approve),
-                    },
-                decided === 'unpass'
-                  ? { text: '未通过', icon: 'ant/close', color: ink.red }
-                  : {
-                      text: '不通过',
-                      icon: 'ant/close',
-                      onPress: () => act(NoShenHeShenQingPast),
-                    },
-                { text: '更多操作', icon: 'ion/ellipsis-horizontal', onPress: sheet.onOpen },
-              ]}
-            />
-          </InertView>
+          <BillHeaderHouQin
+            tiles={[
+              decided === 'pass'
+                ? { text: '已通过', icon: 'ant/check', color: ink.green }
+                : {
+                    text: '通过',
+                    icon: 'ant/check',
+                    backgroundColor: ink.green,
+                    onPress: () => act(approve),
+                    rests: resting,
+                  },
+              decided === 'unpass'
+                ? { text: '未通过', icon: 'ant/close', color: ink.red }
+                : {
+                    text: '不通过',
+                    icon: 'ant/close',
+                    onPress: () => act(NoShenHeShenQingPast),
+                    rests: resting,
+                  },
+              { text: '更多操作', icon: 'ion/ellipsis-horizontal', onPress: sheet.onOpen },
+            ]}
+          />
         }
         tabs={tabs}
       >

@@ -35,6 +35,7 @@ test.each([
   [[{ MsgText: '[XS7已审核通过，付款后方可发货]' }], true],
   [[{ MsgText: '[审核通过，后续由财务处理]' }], true],
   [[{ MsgText: '[审核通过][下一步由王芳审核]' }], true],
+  [[{ MsgText: '[XS7][审核通过]' }], true],
   [[{ MsgText: '[审核通过][方可发货]' }], false],
   [[{ MsgText: '[审核通过（一审）的单据才能操作]' }], false],
 ])('after the answer %j the document is approved: %s', async (answer, isApproved) => {

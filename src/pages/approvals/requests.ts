@@ -1,5 +1,6 @@
 import { getParams, type ListRequest } from '@/components/list/listRequest';
 import { showAlert } from '@/platform/alert';
+import { noteAsker } from '@/platform/inHand';
 import { documentOf, pathOf, type ApprovalType } from '@/services/approvalTypes';
 import { ask, showFailure, write } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
@@ -59,7 +60,7 @@ const plain = (text: string) =>
 function isSaid(done: string, answer: string, name: string): boolean {
   const [text, called] = [answer, name].map(plain);
   const [before, ...rest] = (text.startsWith(called) ? text.slice(called.length) : text).split(done);
-  return /^[\s:：]*已?$/.test(before) && /^(?![\p{L}\p{N}]|[^\p{L}\p{N}]*(才|方可))/u.test(rest.join(done));
+  return /^[\s:：；]*已?$/.test(before) && /^(?![\p{L}\p{N}]|[^\p{L}\p{N}]*(才|方可))/u.test(rest.join(done));
 }
 
 export type Decision = 'pass' | 'unpass' | 'takenBack';
@@ -88,10 +89,11 @@ const action =
   (decision: Decision, path: string, done: string, failure: string, extra?: Fields) =>
   async ({ type, BillID, name }: Judged): Promise<Decision | undefined> => {
     const query = { BillID, BillPage: pathOf(type), ...extra };
+    const isHis = noteAsker();
     const reply = await write(path, { query, refusal, about: () => name }, failure);
     if (!reply) return undefined;
     const answer = answerOf(reply) || done;
-    showAlert(name || '提示', answer);
+    if (isHis()) showAlert(name || '提示', answer);
     return isSaid(done, answer, name) ? decision : undefined;
   };
 

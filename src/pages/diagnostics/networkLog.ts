@@ -99,7 +99,7 @@ function linesOf(fields: unknown): string {
 function fieldsOf(body: unknown): unknown {
   const fields: Record<string, unknown> = {};
   if (body instanceof FormData) {
-    (body as Fields).forEach((value, name) => {
+    body.forEach((value, name) => {
       fields[name] = typeof value === 'string' ? value : `（文件）${value.name}`;
     });
     return fields;
@@ -107,9 +107,6 @@ function fieldsOf(body: unknown): unknown {
   if (typeof body !== 'string' || !/^[^=\s{[]+=/.test(body)) return body;
   return Object.fromEntries(new URLSearchParams(body));
 }
-
-/** Missing in the toolkit's types. */
-type Fields = FormData & { forEach: (take: (value: string | File, name: string) => void) => void };
 
 function recordErpRequests(): void {
   const open = new WeakMap<InternalAxiosRequestConfig, ReturnType<typeof note>>();

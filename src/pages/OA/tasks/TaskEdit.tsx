@@ -100,6 +100,11 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
     form.fill((now) => ({ ...now, ...chosen }));
     const { name, save } = saveChoice[key];
     const isTaken = await begin(choosing(BillID, key), async () => {
+      // A state belongs to its project.
+      if (key === 'Project_State' && held.current.Project === undefined) {
+        if (!(await saveChoice.Project.save(BillID, task.Project))) return false;
+        held.current.Project = task.Project;
+      }
       Object.keys(chosen).forEach((other) => delete held.current[other]);
       const saved = await save(BillID, text);
       if (saved) Object.assign(held.current, chosen);
