@@ -125,7 +125,7 @@ test('whoever has written where a colleague has, too, is asked which he wants, a
   await editor.fill('我的话');
   await ask(page, 'task/plan_content.ashx?action=Save&BillID=2', { Content: '<p>同事<b>的话</b></p>' });
   await page.reload();
-  await expect(question).toContainText('同事 的话');
+  await expect(question).toContainText('“同事的话”');
   await expect(editor).toHaveText('我的话');
   await page.reload();
   await question.getByRole('button', { name: '最新的' }).tap();

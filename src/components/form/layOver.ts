@@ -32,7 +32,8 @@ function filesNow(own: File[], began: File[], now: File[], isSaved: boolean): Fi
 
 /** The words of a text, for people. Ids, amounts and moments have none. */
 export function wordsOf(value: unknown): string {
-  const text = asRead(textOf(value).replace(/<[^>]*>/g, ' ')).trim();
+  const lines = textOf(value).replace(/<(br|\/p|\/li|\/h\d)\b[^>]*>/gi, ' ');
+  const text = asRead(lines.replace(/<[^>]*>/g, '')).trim();
   return /[^\d\s.,:-]/.test(text) ? text : '';
 }
 

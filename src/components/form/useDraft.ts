@@ -123,13 +123,10 @@ export function useDraft<Value>(start: Value | (() => Value), kept?: Kept): Draf
       settle(false);
       setDrawing((now) => now + 1);
     };
-    const theirs = Object.values(others).map((text) => beginningOf(wordsOf(text), 60));
-    const message = [
-      '您填写的内容还没有保存，其间同一处已有新的修改：',
-      ...theirs.filter(Boolean),
-      '要用哪一个？',
-    ];
-    showAlert('内容已有新的修改', message.join('\n'), [
+    const theirs = Object.values(others).flatMap((text) => wordsOf(text) || []);
+    const quoted = theirs.map((text) => `“${beginningOf(text, 60)}”\n`).join('');
+    const news = quoted ? `这里已改成：\n${quoted}` : '这里已有新的修改。';
+    showAlert('内容已有新的修改', `您填写的内容还没有保存，${news}要用哪一个？`, [
       { text: '我填写的', onPress: () => settle(true) },
       { text: '最新的', onPress: takeOthers },
     ]);
