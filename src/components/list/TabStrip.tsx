@@ -39,10 +39,10 @@ export function TabStrip({ position, titles, counts, onPress, tone = 'plain', le
     () =>
       position.subscribe(() => {
         const title = widths.current[position.value];
-        const left = widths.current.slice(0, position.value).reduce((sum, other) => sum + other, 0);
+        const start = widths.current.slice(0, position.value).reduce((sum, other) => sum + other, 0);
         const { x, width: room } = shown.current;
-        if (!title || (left >= x && left + title <= x + room)) return;
-        strip.current?.scrollTo({ x: Math.max(0, left + (title - room) / 2) });
+        if (!title || (start >= x && start + title <= x + room)) return;
+        strip.current?.scrollTo({ x: Math.max(0, start + (title - room) / 2) });
       }),
     [position],
   );

@@ -114,7 +114,7 @@ function fileOf({ FileName, Path, Size }: BillRecord): BillRecord {
 async function withCoworkers(record: BillRecord): Promise<BillRecord> {
   const ids = textOf(record.XieZuoUser);
   if (!/^\d+(,\d+)*$/.test(ids))
-    return { ...record, XieZuoUser: ids && undefined, XieZuoUser_text: ids || record.XieZuoUser_text };
+    return { ...record, XieZuoUser: ids ? undefined : '', XieZuoUser_text: ids || record.XieZuoUser_text };
   if (textOf(record.XieZuoUser_text)) return record;
   const colleagues = await fetchUser().catch((): Option[] => []);
   const names = ids.split(',').map((id) => colleagues.find((one) => one.id === id)?.label ?? id);
