@@ -49,9 +49,8 @@ type Answer<Reply> = Partial<Reply>;
 async function answerTo(path: string, { query, body, ...options }: Call, standsForIt = isPage) {
   const address = query ? path + GlobalApiQueryString(query) : path;
   const session = sessionKey();
-  const isForAsker = noteAsker();
-  /** An answer to one user is none of the next one's business. The end of a change is his as long as there is no next one. */
-  const isHis = () => isForAsker() || (!!options.isChange && !sessionKey());
+  /** An answer to one user is none of the next one's business. */
+  const isHis = noteAsker();
   try {
     const reply =
       body instanceof FormData
@@ -64,7 +63,9 @@ async function answerTo(path: string, { query, body, ...options }: Call, standsF
     if (typeof reply === 'string' && (standsForIt(reply) || isException(reply))) {
       throw exceptionText(reply) ?? new Error('No answer but a page');
     }
-    if (isHis() && !isExpired(reply)) return reply;
+    // What he has changed is done, also when he has left and nobody has come since.
+    const isDone = options.isChange && !sessionKey();
+    if ((isHis() || isDone) && !isExpired(reply)) return reply;
   } catch (reason) {
     if (isHis()) throw reason;
   }

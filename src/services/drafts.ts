@@ -9,7 +9,7 @@ import {
 } from './navigation';
 import { ownKey } from './storage';
 
-const place = 'unsaved';
+const place = 'drafts';
 
 /** A picture or file that was picked in a browser is gone after a reload. */
 const isGone = (item: unknown) => String((item as { uri?: unknown } | null)?.uri).startsWith('blob:');

@@ -112,6 +112,11 @@ const replyOf = (failure: unknown) => (axios.isAxiosError(failure) ? failure.res
 /** A change has left, and nobody knows what has become of it: the answer was lost, late, or kept from the app. */
 export class Unanswered extends Error {}
 
+let unanswered = 0;
+
+/** How many changes have met that so far. */
+export const countUnanswered = (): number => unanswered;
+
 export interface RequestOptions extends Pick<
   AxiosRequestConfig,
   'baseURL' | 'headers' | 'onUploadProgress' | 'responseType'
@@ -168,7 +173,10 @@ export async function post<Reply = unknown>(
   try {
     return (await inTurn(send, isChange)).data;
   } catch (failure) {
-    if (isChange && hasLeft && axios.isAxiosError(failure) && !failure.response) throw new Unanswered();
+    if (isChange && hasLeft && axios.isAxiosError(failure) && !failure.response) {
+      unanswered++;
+      throw new Unanswered();
+    }
     throw exceptionText(replyOf(failure)) ?? failure;
   } finally {
     if (loud) countLoud(-1);

@@ -21,12 +21,13 @@ type File = Listed<{ uri: string; name?: string; fileName?: string; size?: numbe
 const isFile = (item: unknown): item is File => typeof (item as File | undefined)?.uri === 'string';
 
 /** The stored files as they are now, then the user's own, without those that the server has by now. */
-function filesNow(own: File[], began: File[], now: File[], isSaved: boolean): File[] {
+function filesNow([own, began, now]: File[][], isUnclear: boolean): File[] {
   const nameOf = ({ name, fileName, size }: File) => `${name ?? fileName} ${size}`;
   const came = now.filter(({ uri }) => !began.some((file) => file.uri === uri));
   const picked = own.filter(({ stored }) => !stored);
-  // Some are stored without their names: they have come with all else.
-  if (isSaved && came.length >= picked.length) return now;
+  // Some are stored without their names.
+  const nameless = came.filter(({ size }) => size === undefined);
+  if (isUnclear && nameless.length >= picked.length) return now;
   return [...now, ...picked.filter((file) => !came.some((other) => nameOf(other) === nameOf(file)))];
 }
 
@@ -37,18 +38,20 @@ export function wordsOf(value: unknown): string {
   return /[^\d\s.,:-]/.test(text) ? text : '';
 }
 
-/** So many letters of somebody's stand in another text only if that was made from his. */
-const telling = 8;
-
 /** What a form keeps of a record that it changes. */
 export interface Edited<Value> {
   /** As the user has it. */
   value: Value;
   /** As it was when he began: what counts as unchanged. */
   first: Value;
-  /** What he has tried to save: the server may have taken it, or some of it. */
-  sent: readonly Value[];
+  /** What he has tried to save, as far as he had changed it: the server may have taken some of it. */
+  sent: readonly Partial<Value>[];
+  /** The last attempt has ended without an answer, or not at all: the server may have taken everything. */
+  isUnclear?: boolean;
 }
+
+export const isEdited = <Value>(kept: unknown): kept is Edited<Value> =>
+  Array.isArray((kept as Partial<Edited<Value>> | undefined)?.sent);
 
 export interface Laid<Value> extends Edited<Value> {
   /**
@@ -58,31 +61,41 @@ export interface Laid<Value> extends Edited<Value> {
   others?: Partial<Value>;
 }
 
+/** The same while it is being saved. */
+export const withSent = <Value>(edited: Laid<Value>): Laid<Value> => {
+  const { value, first, sent } = edited as Laid<FormRecord>;
+  const changed = Object.entries(value).filter(([key, part]) => part !== first[key]);
+  const attempts = [...sent, Object.fromEntries(changed)].slice(-3) as Partial<Value>[];
+  return { ...edited, sent: attempts, isUnclear: true };
+};
+
 /** Lays what a user has changed in a record over that record as it is `now`. */
 export function layOver<Value>(edited: Edited<Value>, now: Value, followed: Followed): Laid<Value> {
-  const [own, began, stored, ...sent] = [edited.value, edited.first, now, ...edited.sent] as FormRecord[];
+  const { sent, isUnclear = false } = edited;
+  const records = [edited.value, edited.first, now] as FormRecord[];
+  const [own, began, stored] = records;
   const [first, value, others]: FormRecord[] = [{ ...stored }, { ...stored }, {}];
-  const keys = Object.keys({ ...stored, ...own });
-  const areFiles = (key: string) => [own, began, stored].flatMap((record) => record[key] ?? []).some(isFile);
-  const textIn = (key: string) => (record: FormRecord) =>
-    JSON.stringify((followed[key] ?? [key]).map((other) => said(record[other])));
-
-  const changed = keys.filter((key) => !areFiles(key) && textIn(key)(own) !== textIn(key)(began));
-  const left = changed.filter((key) => textIn(key)(own) !== textIn(key)(stored));
-  for (const key of left) {
-    const [his, old, theirs] = [own, began, stored].map(textIn(key));
+  for (const key of Object.keys({ ...stored, ...own })) {
+    const lists = records.map((record) => (record[key] ?? []) as File[]);
+    if (lists.flat().some(isFile)) {
+      value[key] = filesNow(lists, isUnclear);
+      continue;
+    }
+    const textIn = (record: FormRecord) =>
+      JSON.stringify((followed[key] ?? [key]).map((other) => said(record[other])));
+    const [his, old, theirs] = records.map(textIn);
+    if (his === old || his === theirs) continue;
+    // Somebody has added to what he has saved without an answer.
     const words = wordsOf(own[key]);
-    const isAddedTo = words.length >= telling && wordsOf(stored[key]).includes(words);
-    if (isAddedTo && sent.map(textIn(key)).includes(his)) continue;
+    const holds = (record: FormRecord) => wordsOf(record[key]).includes(words);
+    if (isUnclear && !followed[key] && words && holds(stored) && !holds(began)) continue;
     value[key] = own[key];
-    if ([old, ...sent.map(textIn(key))].includes(theirs)) continue;
+    const isHis = sent.some((attempt) => textIn({ ...own, ...attempt }) === theirs);
+    if (theirs === old || isHis) continue;
     first[key] = began[key];
     others[key] = stored[key];
   }
-  for (const key of keys.filter(areFiles)) {
-    const lists = [own, began, stored].map((record) => (record[key] ?? []) as File[]);
-    value[key] = filesNow(lists[0], lists[1], lists[2], changed.length > 0 && !left.length);
-  }
-  const laid = { first, value, sent: edited.sent, ...(Object.keys(others).length && { others }) };
+  // What the record says now is clear.
+  const laid = { first, value, sent, ...(Object.keys(others).length && { others }) };
   return laid as Laid<Value>;
 }

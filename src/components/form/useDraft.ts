@@ -7,12 +7,13 @@ import { isReadingFiles } from '@/platform/reading';
 import { draftKey, draftOf, keepDraft } from '@/services/drafts';
 import { $ShowToast } from '@/services/events';
 import { beginningOf } from '@/services/format';
+import { countUnanswered } from '@/services/http';
 import { sessionKey } from '@/services/session';
 import type { FormState } from '../ui/FormScroll';
 import { reading, type TooLong } from '../ui/textLimits';
 import { useLeave } from '../useLeave';
 import { useUnderWay } from '../useUnderWay';
-import { layOver, wordsOf, type Edited, type Followed, type Laid } from './layOver';
+import { isEdited, layOver, withSent, wordsOf, type Followed, type Laid } from './layOver';
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
@@ -43,13 +44,14 @@ export function useKept<Value>(start: Value | (() => Value), { part, stored }: K
   const route = useRoute();
   // The user who began it: the session may be over when it is kept.
   const [key] = useState(() => draftKey(route, part));
-  const [{ first, value, sent, others }, setState] = useState(() => {
+  const [state, setState] = useState((): Laid<Value> => {
     const now = start instanceof Function ? start() : start;
     const kept = draftOf(key);
-    const fresh: Laid<Value> = { first: now, value: now, sent: [] };
-    if (kept === undefined) return fresh;
-    return stored ? layOver(kept as Edited<Value>, now, stored) : { ...fresh, value: kept as Value };
+    const fresh = { first: now, value: now, sent: [] };
+    if (!stored) return { ...fresh, value: (kept as Value | undefined) ?? now };
+    return isEdited<Value>(kept) ? layOver(kept, now, stored) : fresh;
   });
+  const { first, value, others } = state;
   const enter = useCallback(
     (edit: Edit<Value>) =>
       setState((now) => ({ ...now, value: edit instanceof Function ? edit(now.value) : edit })),
@@ -63,31 +65,37 @@ export function useKept<Value>(start: Value | (() => Value), { part, stored }: K
   /** Where somebody else has changed the same, the user keeps his own or takes the others'. */
   const settle = useCallback(
     (isOwn: boolean) =>
-      setState(({ first, value, sent, others }) => ({
-        first: { ...first, ...others },
-        value: isOwn ? value : { ...value, ...others },
-        sent,
+      setState(({ others, ...now }) => ({
+        ...now,
+        first: { ...now.first, ...others },
+        value: isOwn ? now.value : { ...now.value, ...others },
       })),
     [],
   );
-  const noteSent = () => setState((now) => ({ ...now, sent: [...now.sent, now.value].slice(-3) }));
+  /** Saves it, and notes what the server may have taken of a record. */
+  const attempt = async (save: () => Promise<unknown>): Promise<boolean> => {
+    if (!stored) return Boolean(await save());
+    const before = countUnanswered();
+    setState(withSent);
+    const isSaved = Boolean(await save());
+    if (countUnanswered() === before) setState((now) => ({ ...now, isUnclear: false }));
+    return isSaved;
+  };
   /** Begins anew, unless something else than this has been entered by now. */
   const restart = (sent: Value) =>
     setState((now) => (isSame(now.value, sent) ? { ...now, value: now.first } : now));
   const isTouched = !isSame(value, first);
 
   const isDropped = useRef(false);
-  const isStored = !!stored;
+  const kept = isTouched ? (stored ? state : value) : undefined;
   useEffect(() => {
-    if (isDropped.current) return;
-    const edited: Edited<Value> = { value, first, sent };
-    keepDraft(key, isTouched ? (isStored ? edited : value) : undefined);
-  }, [key, isStored, isTouched, value, first, sent]);
+    if (!isDropped.current) keepDraft(key, kept);
+  }, [key, kept]);
   const drop = useCallback(() => {
     isDropped.current = true;
     keepDraft(key);
   }, [key]);
-  return { key, value, enter, fill, restart, noteSent, isTouched, isDropped, drop, others, settle };
+  return { key, value, enter, fill, attempt, restart, isTouched, isDropped, drop, others, settle };
 }
 
 interface Sent<Value> {
@@ -98,7 +106,7 @@ interface Sent<Value> {
 
 /** The state of a form. What the user has entered is kept, and he is asked before "back" throws it away. */
 export function useDraft<Value>(start: Value | (() => Value), kept?: Kept): Draft<Value> {
-  const { key, value, enter, fill, restart, noteSent, isTouched, isDropped, drop, others, settle } = useKept(
+  const { key, value, enter, fill, attempt, restart, isTouched, isDropped, drop, others, settle } = useKept(
     start,
     kept,
   );
@@ -137,8 +145,7 @@ export function useDraft<Value>(start: Value | (() => Value), kept?: Kept): Draf
     const text = problem === reading ? '所选文件还在读取，请稍后提交' : problem;
     if (text) return $ShowToast({ type: 'warning', text });
     const sent = send(async () => {
-      noteSent();
-      const isSaved = Boolean(await save());
+      const isSaved = await attempt(save);
       if (isSaved && then) {
         // The page may be gone by now.
         if (draftOf(key) === value) keepDraft(key);

@@ -56,9 +56,9 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
         onSave?.(arranged);
       }}
       restore={async () => {
+        await ClearSell(tablename);
         let before: DslColumn[] | undefined;
         patch((now) => (before = now));
-        await ClearSell(tablename);
         const former = await load(tablename);
         // The user may have arranged them anew.
         patch((now) => (now === before ? former : now));
