@@ -11,14 +11,15 @@ export const tappedAt = (): number => window.event?.timeStamp || performance.now
 
 let last: { time: number; x: number; y: number; button: Element } | undefined;
 
-let isDragged = false;
+/** Where the pointer has come down. */
+let down: { x: number; y: number; drags?: boolean } = { x: 0, y: 0 };
 
-/** Something is being dragged: the click that ends that is no tap. */
+/** What is held may be dragged from now on: the click that ends that is no tap. */
 export const noteDrag = (): void => {
-  isDragged = true;
+  down.drags = true;
 };
 
-addEventListener('pointerdown', () => (isDragged = false), { capture: true });
+addEventListener('pointerdown', ({ clientX: x, clientY: y }) => (down = { x, y }), { capture: true });
 
 const buttonAt = (hit: Element) => hit.closest('button, a, input, textarea, [tabindex]') ?? hit;
 
@@ -38,7 +39,8 @@ addEventListener(
       Math.hypot(event.clientX - last.x, event.clientY - last.y) < reach;
     const first = isSecond ? last!.button : button;
     last = { time: event.timeStamp, x: event.clientX, y: event.clientY, button: first };
-    if (button === first && !isDragged) return;
+    const isDrop = down.drags && Math.hypot(event.clientX - down.x, event.clientY - down.y) > 5;
+    if (button === first && !isDrop) return;
     event.stopPropagation();
     event.preventDefault();
   },

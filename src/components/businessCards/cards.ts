@@ -46,13 +46,14 @@ const hasId = (id: CardId) => (card: ContactCard) => String(card.id) === String(
 /** Null when it has been deleted. */
 export const cardOf = async (id: CardId) => (await allCards()).find(hasId(id)) ?? null;
 
-/** Keeps a card, the newest first; one with an id takes the place of what it was. */
+/** Keeps a card, the newest first; one that is there takes the place of what it was. */
 export const keepCard = (card: Partial<ContactCard>) =>
   change((cards) => {
-    if (card.id !== undefined)
-      return cards.map((kept) => (kept.id === card.id ? { ...kept, ...card } : kept));
+    const { id } = card;
+    if (id !== undefined && cards.some(hasId(id)))
+      return cards.map((kept) => (kept.id === id ? { ...kept, ...card } : kept));
     const addTime = dayjs().format('YYYY/MM/DD');
-    return [{ name: '', company: '', ...card, id: Date.now(), addTime }, ...cards];
+    return [{ name: '', company: '', ...card, id: id ?? Date.now(), addTime }, ...cards];
   }, card.id === undefined);
 
 export const dropCard = (id: CardId) => change((cards) => cards.filter((card) => !hasId(id)(card)));

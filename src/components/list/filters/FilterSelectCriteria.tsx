@@ -58,7 +58,7 @@ export function FilterSelectCriteria({
 const withOwn = (options: Option[], own: Option, placeholder: string): Option[] =>
   options.some(({ value }) => value === own.value)
     ? options
-    : [{ ...own, label: own.label || own.value || placeholder }, ...options];
+    : [{ ...own, label: own.value ? own.label || own.value : placeholder }, ...options];
 
 interface ChoicesProps extends Pick<SelectCriteriaProps, 'placeholder' | 'current' | 'onChange'> {
   options: Option[];
