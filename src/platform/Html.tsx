@@ -15,7 +15,7 @@ import { ScrollView, Text, View, type TextStyle } from 'react-native';
 import { visitors } from './drawable';
 import { ForeignPicture, isForeign } from './ForeignPicture';
 import { Frame } from './Frame';
-import { withFewBlanks } from './markup';
+import { readable } from './markup';
 import { addressFromOutside } from './outside';
 import { isEndless, wordsIn } from './words';
 
@@ -39,7 +39,7 @@ export function Html({ html, baseUrl, frames = false, width, baseStyle, tags, cl
     <OrWords key={html} html={html} style={baseStyle as TextStyle}>
       <IsHelp value={frames}>
         <RenderHTML
-          source={{ html: withFewBlanks(html), baseUrl }}
+          source={{ html: readable(html), baseUrl }}
           contentWidth={width}
           baseStyle={baseStyle}
           tagsStyles={tags}

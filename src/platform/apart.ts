@@ -134,4 +134,6 @@ const raised = '⁰¹²³⁴⁵⁶⁷⁸⁹⁺⁻⁻⁻';
 
 /** A power as a text of its own signs: without them, 10³ would read 103. */
 export const powerOf = (text: string): string =>
-  /^[\d+−–-]+$/.test(text) ? text.replace(/./g, (sign) => raised['0123456789+−–-'.indexOf(sign)]) : text;
+  /^\s*[\d+−–-]+\s*$/.test(text)
+    ? text.replace(/\S/g, (sign) => raised['0123456789+−–-'.indexOf(sign)])
+    : text;

@@ -26,8 +26,12 @@ export const rulesIn = (style = ''): [name: string, value: string][] =>
       return name ? [[name.toLowerCase(), value]] : [];
     });
 
-/** A text whose blanks in a row take no squared time: a hundred are enough. */
-export const withFewBlanks = (html: string) => html.replace(/\s{101,}/g, (blanks) => blanks.slice(0, 100));
+/**
+ * A text that can be read: its blanks in a row take no squared time, since a hundred are enough, and no part whose end was left
+ * out hides all that follows.
+ */
+export const readable = (html: string) =>
+  html.replace(/\s{101,}/g, (blanks) => blanks.slice(0, 100)).replace(/<\/?(head|colgroup)\b[^<>]*>/gi, '');
 
 /** Words, numbers and colours. With any other sign a value could end its rule or its attribute, or name an address. */
 const isPlain = (value: string) =>

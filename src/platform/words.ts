@@ -1,75 +1,114 @@
 import { Tokenizer } from 'htmlparser2';
-import { bondOf, goAlong, powerOf, unread, wouldMeet, type Bond } from './apart';
+import { bondOf, goAlong, powerOf, wouldMeet, type Bond } from './apart';
+import { rulesIn } from './markup';
 
 /** With more elements than this, a text would hold up the app. */
 const most = 5000;
 
-/** Whether only the words of a text are drawn, or stored after an edit. */
+/** Whether only the words of a text are drawn. */
 export const isEndless = (html: string): boolean => (html.match(/<[a-z]/gi)?.length ?? 0) > most;
 
 const alone = /^(br|hr|img|wbr|input|col|area|embed|source|track|base|link|meta)$/;
+/** Their ends may be left out. */
+const open = /^(p|li|t[dhr]|d[td]|option|html|body)$/;
+const hidden = /^(title|style|script|noscript|template|xml|iframe|datalist)$/;
 const lines =
-  /^(br|hr|p|div|li|[udo]l|d[td]|h\d|table|thead|tbody|caption|section|article|header|footer|address|blockquote|pre|center|figure|form)$/;
+  /^(br|hr|p|div|li|[udo]l|d[td]|h\d|table|thead|tbody|caption|section|article|header|footer|main|aside|nav|address|blockquote|pre|center|figure|figcaption|form|fieldset)$/;
 const cell = /^t[dh]$/;
 
-/**
- * The words of a page, line by line: one for each row of a table, with blanks between its cells. It is read tag by tag, since a
- * tree of endless nests takes squared time.
- */
+/** Whether a tree of these nests would take squared time. */
+export function isBottomless(html: string): boolean {
+  let depth = 0;
+  for (const [, end, name] of html.matchAll(/<(\/?)([a-z][^\s/>]*)/gi)) {
+    if (!alone.test(name) && !open.test(name)) depth += end ? -1 : 1;
+    if (depth > most) return true;
+  }
+  return false;
+}
+
+interface Element {
+  name: string;
+  bond: Bond;
+  isInWords: boolean;
+  isLine: boolean;
+  isHidden: boolean;
+  /** Its line ends count. */
+  isPre: boolean;
+}
+
+function elementOf(name: string, style: string, isInWords: boolean): Element {
+  const rules = rulesIn(style);
+  const has = (rule: string, value: RegExp) => rules.some(([key, said]) => key === rule && value.test(said));
+  return {
+    name,
+    bond: bondOf({ type: 'tag', name }, rules),
+    isInWords,
+    isLine: lines.test(name) || has('display', /^(block|flex|grid|table|list-item)$/i),
+    isHidden: hidden.test(name) || has('display', /^none$/i),
+    isPre: /^(pre|xmp)$/.test(name) || has('white-space', /^(pre|break)/i),
+  };
+}
+
+/** The words of a page, line by line: one for each row of a table, with blanks between its cells. It is read tag by tag. */
 export function wordsIn(html: string): string {
-  let words = '';
+  const words: string[] = [];
   /** What has to stand before the next word. */
   let pause: '' | ' ' | '\n' = '';
   /** The first line of a cell goes on with its row. */
   let isCellEmpty = false;
   const way = goAlong();
-  const open: { name: string; bond: Bond; isInWords: boolean }[] = [];
-  const counts = new Map<string, number>();
-  const count = (name: string, change: 1 | -1) => counts.set(name, (counts.get(name) ?? 0) + change);
-  let unreadParts = 0;
+  const around: Element[] = [];
+  const counts = { hidden: 0, pre: 0, names: new Map<string, number>() };
+  const count = ({ name, isHidden, isPre }: Element, change: 1 | -1) => {
+    counts.names.set(name, (counts.names.get(name) ?? 0) + change);
+    counts.hidden += isHidden ? change : 0;
+    counts.pre += isPre ? change : 0;
+  };
 
   const add = (text: string) => {
-    if (unreadParts) return;
+    if (counts.hidden) return;
     const isJoined = way.isJoined();
     for (const [, blank, written] of text.matchAll(/(\s*)(\S*)/g)) {
-      const word = counts.get('sup') ? powerOf(written) : written;
-      if (blank) pause ||= ' ';
-      if (!word) continue;
-      if (!isJoined && !pause && wouldMeet(words.slice(-1), word)) pause = ' ';
-      words += (words && pause) + word;
+      if (counts.pre && blank.includes('\n')) pause = '\n';
+      else if (blank) pause ||= ' ';
+      if (!written) continue;
+      const word = counts.names.get('sup') ? powerOf(written) : written;
+      if (!isJoined && !pause && wouldMeet(words.at(-1) ?? '', word)) pause = ' ';
+      if (words.length) words.push(pause);
+      words.push(word);
       pause = '';
       isCellEmpty = false;
     }
   };
-  const part = (name: string) => {
-    if (name === 'tr' || (lines.test(name) && !isCellEmpty)) pause = '\n';
+  const part = ({ name, isLine }: Pick<Element, 'name' | 'isLine'>) => {
+    if (name === 'tr' || (isLine && !isCellEmpty)) pause = '\n';
     else if (cell.test(name)) pause ||= ' ';
   };
 
   let tag = '';
   let attribute = '';
   let style = '';
-  const enter = () => {
-    part(tag);
+  const enter = (isClosed: boolean) => {
+    const element = elementOf(tag, style, around.at(-1)?.bond.within ?? true);
+    part(element);
     if (cell.test(tag)) isCellEmpty = true;
-    const bond = bondOf({ type: 'tag', name: tag, attribs: { style } });
-    const isInWords = open.at(-1)?.bond.within ?? true;
-    way.enter(bond, isInWords);
-    if (alone.test(tag)) return way.leave(bond, isInWords);
-    open.push({ name: tag, bond, isInWords });
-    count(tag, 1);
-    if (unread.test(tag)) unreadParts++;
+    way.enter(element.bond, element.isInWords);
+    if (alone.test(tag) || (isClosed && element.isHidden)) {
+      way.leave(element.bond, element.isInWords);
+      return;
+    }
+    around.push(element);
+    count(element, 1);
   };
   const leave = (name: string) => {
     // What has no end of its own ends with what is around it.
-    while (counts.get(name)) {
-      const last = open.pop()!;
-      count(last.name, -1);
-      if (unread.test(last.name)) unreadParts--;
+    while (counts.names.get(name)) {
+      const last = around.pop()!;
+      count(last, -1);
       way.leave(last.bond, last.isInWords);
+      part(last);
       if (last.name === name) break;
     }
-    part(name);
     if (!cell.test(name)) return;
     pause = ' ';
     isCellEmpty = false;
@@ -93,8 +132,8 @@ export function wordsIn(html: string): string {
       },
       onattribentity: nothing,
       onattribend: nothing,
-      onopentagend: enter,
-      onselfclosingtag: enter,
+      onopentagend: () => enter(false),
+      onselfclosingtag: () => enter(true),
       onclosetag: (start, end) => leave(html.slice(start, end).toLowerCase()),
       oncdata: nothing,
       oncomment: nothing,
@@ -105,5 +144,5 @@ export function wordsIn(html: string): string {
   );
   reader.write(html);
   reader.end();
-  return words;
+  return words.join('');
 }

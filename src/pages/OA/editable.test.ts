@@ -55,7 +55,7 @@ test.each([
   ['<ol><li>一<ul><li>甲</li></ul></li></ol>', '<ol><li>一</li></ol><ul><li>甲</li></ul>'],
   ['<ul><li>一<br>二</li></ul>', '<ul><li>一</li><li>二</li></ul>'],
   ['<pre>型号  SS34\n数量</pre>', '<p>型号&#160; SS34</p><p>数量</p>'],
-  ['<p>10<sup>3</sup>、10<sup>-6</sup></p>', '<p>10³、10⁻⁶</p>'],
+  ['<p>10<sup>3 </sup>、10<sup>-6</sup></p>', '<p>10³ 、10⁻⁶</p>'],
   ['<p><a href="https://a.cn"><img src="/a.png"></a></p>', '<p><img src="/a.png"/></p>'],
   ['<p style="text-transform:uppercase">ss34</p>', '<p>ss34</p>'],
   ['<p>开箱</p><video src="/a.mp4"></video>', '<p>开箱</p>'],
@@ -90,7 +90,7 @@ test.each([
 });
 
 const cells = '<tr>\n<td><p>10k&Omega;</p></td>\n<td>SS<b>34</b>A</td><td>10<sup>3</sup></td></tr>';
-const mail = `<style>p {}</style>${cells}${cells}<p>含税 &ge;13%<br>A&amp;B`;
+const mail = `<head><style>p {}</style><i style="display:none">底价</i>${cells}${cells}<pre>含税 &ge;13%\nA&amp;B</pre>`;
 test.each([
   ['endless', mail + '<i></i>'.repeat(5000)],
   ['deeply nested', '<div>'.repeat(101) + mail],
@@ -100,6 +100,11 @@ test.each([
     html: `<html>${rows}<p>含税 ≥13%</p><p>A&amp;B</p></html>`,
     isWhole: false,
   });
+});
+
+test('a long text that is whole keeps its formats', () => {
+  const bold = '<p><b>SS34</b></p>'.repeat(3000);
+  expect(editable(bold)).toEqual({ html: `<html>${bold}</html>`, isWhole: true });
 });
 
 test.each([

@@ -1,8 +1,8 @@
 import { parseDocument } from 'htmlparser2';
 import { processColor } from 'react-native';
 import { keepApart, powerOf, takeGaps } from '@/platform/apart';
-import { rulesIn, withFewBlanks } from '@/platform/markup';
-import { isEndless, wordsIn } from '@/platform/words';
+import { rulesIn, readable } from '@/platform/markup';
+import { isBottomless, isEndless, wordsIn } from '@/platform/words';
 import { asHtml } from './storedText';
 
 // The editor (react-native-enriched-html 1.2.0) is another one in browsers, on Android and on iPhones, and each loses
@@ -128,10 +128,11 @@ interface Editable {
 
 /** A stored text in the form that the editor keeps, with the gaps of the plain one that may have come with it. */
 export function editable(stored: string, plain?: string): Editable {
-  const html = withFewBlanks(asHtml(stored));
+  const html = readable(asHtml(stored));
   try {
-    // What is pasted keeps its formats, however long it is.
-    if (plain !== undefined || !isEndless(html)) return read(html, plain);
+    const text = isBottomless(html) ? undefined : read(html, plain);
+    // What is whole, or pasted, keeps its formats, however long it is.
+    if (text && (text.isWhole || plain !== undefined || !isEndless(html))) return text;
   } catch {
     // It is nested too deeply.
   }
