@@ -23,14 +23,21 @@ test.describe('with a mouse', () => {
     await page.goto('/StockQuery?SearchTextID=NV5');
     await page.getByRole('button', { name: '自定义' }).click();
     const brand = page.getByRole('checkbox', { name: '品牌' });
-    const { x, y } = (await brand.getByText('品牌').boundingBox())!;
-    await page.mouse.move(x + 5, y + 10);
-    await page.mouse.down();
-    await page.waitForTimeout(500);
-    await page.mouse.move(x + 5, y - 51, { steps: 10 });
-    await page.waitForTimeout(300);
-    await page.mouse.up();
+    const drag = async (...ways: number[]) => {
+      const { x, y } = (await brand.getByText('品牌').boundingBox())!;
+      await page.mouse.move(x + 5, y + 10);
+      await page.mouse.down();
+      await page.waitForTimeout(500);
+      for (const way of ways) await page.mouse.move(x + 5, y + 10 + way, { steps: 10 });
+      await page.waitForTimeout(300);
+      await page.mouse.up();
+      // The row finds its place.
+      await page.waitForTimeout(800);
+    };
+    await drag(-61);
     await expect(page.getByRole('checkbox').first()).toHaveText('品牌');
+    await expect(brand).toBeChecked();
+    await drag(61, 0);
     await expect(brand).toBeChecked();
     await brand.click();
     await expect(brand).not.toBeChecked();

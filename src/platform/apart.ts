@@ -62,7 +62,7 @@ export function bondOf({ name = '', attribs }: Part, rules = rulesIn(attribs?.st
 }
 
 /** What these hold isn't there to be read. */
-export const unread = /^(head|title|style|script|noscript|template|xml|iframe|colgroup|datalist)$/;
+export const unread = /^(title|style|script|noscript|template|xml|iframe|datalist)$/;
 
 /** Goes along a page, and tells at each text whether what lies before it leaves it together with the one before. */
 export function goAlong() {

@@ -47,13 +47,13 @@ export function startPush(): void {
   JPush.addTagAliasListener(({ code, sequence }) => {
     if (code === 0 || sequence !== told) return;
     // A minute may find the app in the background, asleep.
-    setTimeout(() => sequence === told && tellAlias(), code === isBusy ? 5000 : 60_000);
+    setTimeout(() => sequence === told && tellAlias(), code === busy ? 5000 : 60_000);
   });
   tellAlias();
 }
 
 /** The name before is still on its way. */
-const isBusy = 6022;
+const busy = 6022;
 
 /** Numbers what the service has been told. On Android a moment would be too large. */
 let told = 0;

@@ -11,15 +11,24 @@ export const tappedAt = (): number => window.event?.timeStamp || performance.now
 
 let last: { time: number; x: number; y: number; button: Element } | undefined;
 
-/** Where the pointer has come down. */
-let down: { x: number; y: number; drags?: boolean } = { x: 0, y: 0 };
+/** Where the pointer has come down, and whether it has moved away since. */
+let down = { x: 0, y: 0, drags: false, hasLeft: false };
 
-/** What is held may be dragged from now on: the click that ends that is no tap. */
+/** What the pointer has come down on can be dragged: the click that ends that is no tap. */
 export const noteDrag = (): void => {
   down.drags = true;
 };
 
-addEventListener('pointerdown', ({ clientX: x, clientY: y }) => (down = { x, y }), { capture: true });
+addEventListener(
+  'pointerdown',
+  ({ clientX: x, clientY: y }) => (down = { x, y, drags: false, hasLeft: false }),
+  { capture: true },
+);
+addEventListener(
+  'pointermove',
+  ({ clientX, clientY }) => (down.hasLeft ||= Math.hypot(clientX - down.x, clientY - down.y) > 10),
+  { capture: true },
+);
 
 const buttonAt = (hit: Element) => hit.closest('button, a, input, textarea, [tabindex]') ?? hit;
 
@@ -39,8 +48,7 @@ addEventListener(
       Math.hypot(event.clientX - last.x, event.clientY - last.y) < reach;
     const first = isSecond ? last!.button : button;
     last = { time: event.timeStamp, x: event.clientX, y: event.clientY, button: first };
-    const isDrop = down.drags && Math.hypot(event.clientX - down.x, event.clientY - down.y) > 5;
-    if (button === first && !isDrop) return;
+    if (button === first && !(down.drags && down.hasLeft)) return;
     event.stopPropagation();
     event.preventDefault();
   },

@@ -1,5 +1,5 @@
 import { Tokenizer } from 'htmlparser2';
-import { bondOf, goAlong, powerOf, wouldMeet, type Bond } from './apart';
+import { bondOf, goAlong, powerOf, unread, wouldMeet, type Bond } from './apart';
 import { rulesIn } from './markup';
 
 /** With more elements than this, a text would hold up the app. */
@@ -11,7 +11,6 @@ export const isEndless = (html: string): boolean => (html.match(/<[a-z]/gi)?.len
 const alone = /^(br|hr|img|wbr|input|col|area|embed|source|track|base|link|meta)$/;
 /** Their ends may be left out. */
 const open = /^(p|li|t[dhr]|d[td]|option|html|body)$/;
-const hidden = /^(title|style|script|noscript|template|xml|iframe|datalist)$/;
 const lines =
   /^(br|hr|p|div|li|[udo]l|d[td]|h\d|table|thead|tbody|caption|section|article|header|footer|main|aside|nav|address|blockquote|pre|center|figure|figcaption|form|fieldset)$/;
 const cell = /^t[dh]$/;
@@ -44,7 +43,7 @@ function elementOf(name: string, style: string, isInWords: boolean): Element {
     bond: bondOf({ type: 'tag', name }, rules),
     isInWords,
     isLine: lines.test(name) || has('display', /^(block|flex|grid|table|list-item)$/i),
-    isHidden: hidden.test(name) || has('display', /^none$/i),
+    isHidden: unread.test(name) || has('display', /^none$/i),
     isPre: /^(pre|xmp)$/.test(name) || has('white-space', /^(pre|break)/i),
   };
 }

@@ -16,24 +16,28 @@ function said(value: unknown): unknown {
   return textOf(value).replace(/\r\n?/g, '\n').trimEnd();
 }
 
-type File = Listed<{ uri: string; name?: string; fileName?: string; size?: number }>;
+type File = Listed<{ uri: string; name?: string; fileName?: string; size?: number }> & {
+  /** It has been sent, and no answer has come. */
+  isUnclear?: boolean;
+};
 
 const isFile = (item: unknown): item is File => typeof (item as File | undefined)?.uri === 'string';
 
 /** The stored files as they are now, then the user's own, without those that the server has by now. */
-function filesNow([own, began, now]: File[][], isUnclear: boolean): File[] {
+function filesNow([own, began, now]: File[][]): File[] {
   const nameOf = ({ name, fileName, size }: File) => `${name ?? fileName} ${size}`;
   const came = now.filter(({ uri }) => !began.some((file) => file.uri === uri));
-  const picked = own.filter(({ stored }) => !stored);
-  // Some are stored without their names.
-  const nameless = came.filter(({ size }) => size === undefined);
-  if (isUnclear && nameless.length >= picked.length) return now;
-  return [...now, ...picked.filter((file) => !came.some((other) => nameOf(other) === nameOf(file)))];
+  // Some are stored without their names: as many have come as may have been taken.
+  const nameless = came.filter(({ size }) => size === undefined).length;
+  const areTaken = nameless >= own.filter((file) => file.isUnclear).length;
+  const isThere = (file: File) =>
+    (areTaken && file.isUnclear) || came.some((other) => nameOf(other) === nameOf(file));
+  return [...now, ...own.filter((file) => !file.stored && !isThere(file))];
 }
 
 /** The words of a text, for people. Ids, amounts and moments have none. */
 export function wordsOf(value: unknown): string {
-  const lines = textOf(value).replace(/<(br|\/p|\/li|\/h\d)\b[^>]*>/gi, ' ');
+  const lines = textOf(value).replace(/<(br|\/(p|div|li|h\d|t[dh]))\b[^>]*>/gi, ' ');
   const text = asRead(lines.replace(/<[^>]*>/g, '')).trim();
   return /[^\d\s.,:-]/.test(text) ? text : '';
 }
@@ -46,8 +50,6 @@ export interface Edited<Value> {
   first: Value;
   /** What he has tried to save, as far as he had changed it: the server may have taken some of it. */
   sent: readonly Partial<Value>[];
-  /** The last attempt has ended without an answer, or not at all: the server may have taken everything. */
-  isUnclear?: boolean;
 }
 
 export const isEdited = <Value>(kept: unknown): kept is Edited<Value> =>
@@ -62,40 +64,43 @@ export interface Laid<Value> extends Edited<Value> {
 }
 
 /** The same while it is being saved. */
-export const withSent = <Value>(edited: Laid<Value>): Laid<Value> => {
+export function withSent<Value>(edited: Laid<Value>): Laid<Value> {
   const { value, first, sent } = edited as Laid<FormRecord>;
-  const changed = Object.entries(value).filter(([key, part]) => part !== first[key]);
-  const attempts = [...sent, Object.fromEntries(changed)].slice(-3) as Partial<Value>[];
-  return { ...edited, sent: attempts, isUnclear: true };
-};
+  const changed = Object.fromEntries(Object.entries(value).filter(([key, part]) => part !== first[key]));
+  const isAgain = JSON.stringify(changed) === JSON.stringify(sent.at(-1));
+  return isAgain ? edited : { ...edited, sent: [...edited.sent, changed as Partial<Value>].slice(-3) };
+}
+
+/** The same when no answer has come. */
+export function withUnclear<Value>(edited: Laid<Value>): Laid<Value> {
+  const mark = (part: unknown) =>
+    Array.isArray(part) && part.some(isFile)
+      ? part.map((file: File) => (file.stored ? file : { ...file, isUnclear: true }))
+      : part;
+  const parts = Object.entries(edited.value as FormRecord).map(([key, part]) => [key, mark(part)]);
+  return { ...edited, value: Object.fromEntries(parts) as Value };
+}
 
 /** Lays what a user has changed in a record over that record as it is `now`. */
-export function layOver<Value>(edited: Edited<Value>, now: Value, followed: Followed): Laid<Value> {
-  const { sent, isUnclear = false } = edited;
+export function layOver<Value>({ sent, ...edited }: Edited<Value>, now: Value, followed: Followed) {
   const records = [edited.value, edited.first, now] as FormRecord[];
   const [own, began, stored] = records;
   const [first, value, others]: FormRecord[] = [{ ...stored }, { ...stored }, {}];
   for (const key of Object.keys({ ...stored, ...own })) {
     const lists = records.map((record) => (record[key] ?? []) as File[]);
     if (lists.flat().some(isFile)) {
-      value[key] = filesNow(lists, isUnclear);
+      value[key] = filesNow(lists);
       continue;
     }
     const textIn = (record: FormRecord) =>
       JSON.stringify((followed[key] ?? [key]).map((other) => said(record[other])));
     const [his, old, theirs] = records.map(textIn);
     if (his === old || his === theirs) continue;
-    // Somebody has added to what he has saved without an answer.
-    const words = wordsOf(own[key]);
-    const holds = (record: FormRecord) => wordsOf(record[key]).includes(words);
-    if (isUnclear && !followed[key] && words && holds(stored) && !holds(began)) continue;
     value[key] = own[key];
-    const isHis = sent.some((attempt) => textIn({ ...own, ...attempt }) === theirs);
-    if (theirs === old || isHis) continue;
+    const isSent = sent.some((attempt) => textIn({ ...own, ...attempt }) === theirs);
+    if (theirs === old || isSent) continue;
     first[key] = began[key];
     others[key] = stored[key];
   }
-  // What the record says now is clear.
-  const laid = { first, value, sent, ...(Object.keys(others).length && { others }) };
-  return laid as Laid<Value>;
+  return { first, value, sent, ...(Object.keys(others).length && { others }) } as Laid<Value>;
 }

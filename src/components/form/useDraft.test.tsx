@@ -34,7 +34,7 @@ function Form() {
 }
 let stored = { Title: '', Content: '' };
 function StoredForm() {
-  const form = useDraft(stored, { stored: {} });
+  const form = useDraft(stored, { stored: true });
   const enter = (key: string) => (text: string) => form.enter((now) => ({ ...now, [key]: text }));
   return (
     <FormScroll form={form}>

@@ -13,7 +13,7 @@ import type { FormState } from '../ui/FormScroll';
 import { reading, type TooLong } from '../ui/textLimits';
 import { useLeave } from '../useLeave';
 import { useUnderWay } from '../useUnderWay';
-import { isEdited, layOver, withSent, wordsOf, type Followed, type Laid } from './layOver';
+import { isEdited, layOver, withSent, withUnclear, wordsOf, type Followed, type Laid } from './layOver';
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
@@ -32,15 +32,13 @@ export interface Draft<Value> extends FormState {
 interface Kept {
   /** Names one of several things that a page keeps. */
   part?: string;
-  /**
-   * The form changes a record that the server holds: only what the user has changed is his, all else comes from there. Names the
-   * fields that follow others.
-   */
-  stored?: Followed;
+  /** The form changes a record that the server holds: only what the user has changed is his, all else comes from there. */
+  stored?: boolean;
+  followed?: Followed;
 }
 
 /** State that outlives its page, an expired session and a reload, as long as it isn't what it was at first. `drop` forgets it. */
-export function useKept<Value>(start: Value | (() => Value), { part, stored }: Kept = {}) {
+export function useKept<Value>(start: Value | (() => Value), { part, stored, followed = {} }: Kept = {}) {
   const route = useRoute();
   // The user who began it: the session may be over when it is kept.
   const [key] = useState(() => draftKey(route, part));
@@ -49,7 +47,7 @@ export function useKept<Value>(start: Value | (() => Value), { part, stored }: K
     const kept = draftOf(key);
     const fresh = { first: now, value: now, sent: [] };
     if (!stored) return { ...fresh, value: (kept as Value | undefined) ?? now };
-    return isEdited<Value>(kept) ? layOver(kept, now, stored) : fresh;
+    return isEdited<Value>(kept) ? layOver(kept, now, followed) : fresh;
   });
   const { first, value, others } = state;
   const enter = useCallback(
@@ -78,8 +76,12 @@ export function useKept<Value>(start: Value | (() => Value), { part, stored }: K
     const before = countUnanswered();
     setState(withSent);
     const isSaved = Boolean(await save());
-    if (countUnanswered() === before) setState((now) => ({ ...now, isUnclear: false }));
-    return isSaved;
+    if (isSaved || countUnanswered() === before) return isSaved;
+    setState(withUnclear);
+    // The page may be gone by now.
+    const left = draftOf(key);
+    if (isEdited<Value>(left)) keepDraft(key, withUnclear(left));
+    return false;
   };
   /** Begins anew, unless something else than this has been entered by now. */
   const restart = (sent: Value) =>

@@ -11,6 +11,7 @@ export const areColumnsSaving = (tablename: string): boolean => !!begun(subjectO
 
 /** The columns that the server keeps for a table; null when it keeps none. */
 export const GetCell = withHeadStart(async (tablename: string): Promise<DslColumn[] | null> => {
+  // Else the request leaves at once.
   if (areColumnsSaving(tablename)) await settled(subjectOf(tablename));
   const rows = recordsOf(await ask('sys/sys_cell.ashx?action=List', { query: { tablename } }));
   if (!rows.length) return null;

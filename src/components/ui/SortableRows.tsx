@@ -21,7 +21,7 @@ export default function SortableRows<Row>({ rows, keyOf, renderRow, onReorder }:
   const [dragging, setDragging] = useState(false);
   const renderItem = useCallback(
     ({ item }: { item: Row }) => (
-      <View style={styles.row}>
+      <View onPointerDown={noteDrag} style={styles.row}>
         <View style={styles.content}>{renderRow(item)}</View>
         <View role="img" aria-label="拖动排序" style={styles.handle}>
           <Icon name="ion/reorder-three-outline" size={24} color={AppColor.ColorGrey} />
@@ -41,10 +41,7 @@ export default function SortableRows<Row>({ rows, keyOf, renderRow, onReorder }:
         activeItemScale={1.02}
         inactiveItemOpacity={1}
         scrollableRef={scroller}
-        onDragStart={() => {
-          noteDrag();
-          setDragging(true);
-        }}
+        onDragStart={() => setDragging(true)}
         onDragEnd={({ data, fromIndex, toIndex }) => {
           setDragging(false);
           if (fromIndex !== toIndex) onReorder(data);

@@ -22,7 +22,6 @@ import { definitions } from './definitions';
 import { approvalFilters } from './filters';
 import {
   approving,
-  decide,
   deciding,
   GetDaiShenHeList,
   GetShenHeList,
@@ -96,8 +95,7 @@ function Stages({ type, title, params, position }: StagesProps) {
     const approve = (row: Row) => {
       const BillID = row.BillID as BillParams['BillID'];
       const judged = { type, BillID, name: nameOf(row) };
-      const pass = () => decide(judged, ShenHeShenQingPast);
-      return deal(BillID, async () => !!(await begin(deciding(judged), pass)));
+      return deal(BillID, async () => !!(await begin(deciding(judged), () => ShenHeShenQingPast(judged))));
     };
     return [
       cardWith(({ row }) => <BillListItemBtn title="通过" onPress={() => void approve(row)} />),

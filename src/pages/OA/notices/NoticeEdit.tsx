@@ -38,7 +38,7 @@ export default function NoticeEdit() {
 const most = 40;
 
 function Form({ BillID, start }: { BillID?: string; start: Notice }) {
-  const form = useDraft(start, { stored: BillID ? {} : undefined });
+  const form = useDraft(start, { stored: !!BillID });
   const notice = form.value;
   const save = async () => {
     if (!(await SaveOaNotice({ ...notice, ...(BillID && { BillID }) }))) return false;

@@ -91,7 +91,7 @@ interface FormProps extends Stored {
 }
 
 function Form({ kind, BillID, start, sent }: FormProps) {
-  const form = useDraft(start, { stored: sent && followed });
+  const form = useDraft(start, { stored: !!sent, followed });
   const report = form.value;
   const [opened] = useState(report);
   const change = (key: string) => (value: unknown) => form.enter((now) => ({ ...now, [key]: textOf(value) }));

@@ -54,7 +54,7 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
       const texts = Object.entries(start.record).map(([key, value]) => [key, textOf(value)]);
       return { ...Object.fromEntries(texts), Content: start.content, Files: start.files.map(listed) };
     },
-    { stored: {} },
+    { stored: true },
   );
   const { Files, ...texts } = form.value;
   const task = texts as Record<string, string>;
@@ -115,7 +115,9 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
     form.fill((now) => (now[key] === text ? { ...now, ...former } : now));
   };
   const save = async () => {
-    if (!(await saveTask(BillID, task, newOnes(Files as Listed<PickedFile>[])))) return false;
+    const { TaskName, Content } = task;
+    const noteTexts = () => form.fill((now) => ({ ...now, TaskName, Content }));
+    if (!(await saveTask(BillID, task, newOnes(Files as Listed<PickedFile>[]), noteTexts))) return false;
     $ShowToast({ type: 'success', text: '保存成功' });
     return true;
   };

@@ -14,11 +14,15 @@ test('sends new files once, however often the texts have to be tried', async () 
     return {};
   });
   const save = () =>
-    saveTask('7', { TaskName: '盘点', Content: '周五', PENO: 'RW1' }, [
-      { uri: 'file:///a.pdf', name: 'a.pdf', mimeType: 'application/pdf' },
-    ]);
+    saveTask(
+      '7',
+      { TaskName: '盘点', Content: '周五', PENO: 'RW1' },
+      [{ uri: 'file:///a.pdf', name: 'a.pdf', mimeType: 'application/pdf' }],
+      () => paths.push('saved'),
+    );
   expect(await save()).toBe(false);
   isRefused = false;
   expect(await save()).toBe(true);
+  expect(paths.slice(-2)).toEqual(['saved', expect.stringMatching(/^uploader\//)]);
   expect(paths.filter((path) => path.startsWith('uploader/'))).toHaveLength(1);
 });

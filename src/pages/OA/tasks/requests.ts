@@ -136,21 +136,15 @@ export const readFiles = async (BillID: string): Promise<BillRecord[]> =>
     fileOf,
   );
 
-type ChoiceKey = keyof typeof saveChoice;
-
-export const isChoice = (key: string): key is ChoiceKey => key in saveChoice;
+export const isChoice = (key: string): key is keyof typeof saveChoice => key in saveChoice;
 
 /** What is chosen on the form, and on its way to the server. A project and its state are one thing. */
-export const choosing = (BillID: string, key: ChoiceKey) =>
+export const choosing = (BillID: string, key: string) =>
   `task ${BillID} ${key === 'Project_State' ? 'Project' : key}`;
 
 /** The whole task, for whoever changes it: a part that is missing would be saved as empty. */
 export async function readTask(BillID: string): Promise<Task> {
-  await settled(
-    ...Object.keys(saveChoice)
-      .filter(isChoice)
-      .map((key) => choosing(BillID, key)),
-  );
+  await settled(...Object.keys(saveChoice).map((key) => choosing(BillID, key)));
   const [record, content, files] = await Promise.all([
     readRecord(BillID),
     readContent(BillID),
@@ -196,17 +190,19 @@ export const saveChoice = {
   },
 };
 
-/** Title and content go together, and new files after them: another attempt would send those again. */
+/** Title and content go together, then new files: another attempt would send those again. `onTexts` hears when the texts are saved. */
 export async function saveTask(
   BillID: string,
   { TaskName, Content, PENO }: Record<string, string>,
   files: readonly PickedFile[],
+  onTexts: () => void,
 ): Promise<boolean> {
   const saved = await Promise.all([
     change(`${plan}Update_Task_Plan`, BillID, { TaskName }),
     change('task/plan_content.ashx?action=Save', BillID, { Content }),
   ]);
   if (saved.includes(undefined)) return false;
+  onTexts();
   return !files.length || !!(await sendFiles(BillID, PENO, files));
 }
 

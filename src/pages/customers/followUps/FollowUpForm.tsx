@@ -80,7 +80,7 @@ function Form({ stored }: { stored?: BillRecord }) {
   usePlaceAllowed();
   const form = useDraft<Draft>(
     () => (stored ? { ...draftOf(stored), file: listed(stored) } : newFollowUp(Date.now())),
-    { stored: stored && followed },
+    { stored: !!stored, followed },
   );
   const { value: draft, fill } = form;
   const change = (key: string, value: unknown) => form.enter((now) => changed(now, key, value));
