@@ -18,6 +18,22 @@ test.each([
   expect(others).toBeUndefined();
 });
 
+test.each([
+  ['was sent without an answer', { Title: '周五放假' }, undefined],
+  ['was refused', undefined, { Title: '本周五放假改为周六' }],
+])(
+  'of a text that %s and is part of another one, he is asked only where it may be lost',
+  (_, unclear, others) => {
+    const edited = {
+      value: { Title: '周五放假' },
+      first: { Title: '旧' },
+      sent: [{ Title: '周五放假' }],
+      unclear,
+    };
+    expect(layOver(edited, { Title: '本周五放假改为周六' }, {}).others).toEqual(others);
+  },
+);
+
 test('what both have changed is disputed, and what belongs together stays together', () => {
   const began = { CompanyName: '甲', VendorID: 1, ContactID: '王', Type: { a: 1, b: 2 }, Content: '旧' };
   const own = { ...began, ContactID: '李', Type: { b: '2', a: '1' } };

@@ -50,6 +50,8 @@ export interface Edited<Value> {
   first: Value;
   /** What he has tried to save, as far as he had changed it: the server may have taken some of it. */
   sent: readonly Partial<Value>[];
+  /** The one of them to which no answer has come. */
+  unclear?: Partial<Value>;
 }
 
 export const isEdited = <Value>(kept: unknown): kept is Edited<Value> =>
@@ -78,11 +80,11 @@ export function withUnclear<Value>(edited: Laid<Value>): Laid<Value> {
       ? part.map((file: File) => (file.stored ? file : { ...file, isUnclear: true }))
       : part;
   const parts = Object.entries(edited.value as FormRecord).map(([key, part]) => [key, mark(part)]);
-  return { ...edited, value: Object.fromEntries(parts) as Value };
+  return { ...edited, value: Object.fromEntries(parts) as Value, unclear: edited.sent.at(-1) };
 }
 
 /** Lays what a user has changed in a record over that record as it is `now`. */
-export function layOver<Value>({ sent, ...edited }: Edited<Value>, now: Value, followed: Followed) {
+export function layOver<Value>({ sent, unclear, ...edited }: Edited<Value>, now: Value, followed: Followed) {
   const records = [edited.value, edited.first, now] as FormRecord[];
   const [own, began, stored] = records;
   const [first, value, others]: FormRecord[] = [{ ...stored }, { ...stored }, {}];
@@ -96,6 +98,10 @@ export function layOver<Value>({ sent, ...edited }: Edited<Value>, now: Value, f
       JSON.stringify((followed[key] ?? [key]).map((other) => said(record[other])));
     const [his, old, theirs] = records.map(textIn);
     if (his === old || his === theirs) continue;
+    // It has been taken without an answer, and somebody has added to it.
+    const words = unclear && textIn(unclear) === his && wordsOf(own[key]);
+    const holds = (record: FormRecord) => !!words && wordsOf(record[key]).includes(words);
+    if (holds(stored) && !holds(began)) continue;
     value[key] = own[key];
     const isSent = sent.some((attempt) => textIn({ ...own, ...attempt }) === theirs);
     if (theirs === old || isSent) continue;
