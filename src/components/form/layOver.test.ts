@@ -34,6 +34,13 @@ test.each([
   },
 );
 
+test('names are disputed with their ids', () => {
+  const sent = { ToUser: '王芳', ToUserId: '5' };
+  const edited = { value: sent, first: { ToUser: '', ToUserId: '' }, sent: [sent], unclear: sent };
+  const now = { ToUser: '王芳,李静', ToUserId: '5,6' };
+  expect(layOver(edited, now, { ToUser: ['ToUserId'] }).others).toEqual(now);
+});
+
 test('what both have changed is disputed, and what belongs together stays together', () => {
   const began = { CompanyName: '甲', VendorID: 1, ContactID: '王', Type: { a: 1, b: 2 }, Content: '旧' };
   const own = { ...began, ContactID: '李', Type: { b: '2', a: '1' } };

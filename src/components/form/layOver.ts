@@ -99,7 +99,7 @@ export function layOver<Value>({ sent, unclear, ...edited }: Edited<Value>, now:
     const [his, old, theirs] = records.map(textIn);
     if (his === old || his === theirs) continue;
     // It has been taken without an answer, and somebody has added to it.
-    const words = unclear && textIn(unclear) === his && wordsOf(own[key]);
+    const words = !followed[key] && unclear && textIn(unclear) === his && wordsOf(own[key]);
     const holds = (record: FormRecord) => !!words && wordsOf(record[key]).includes(words);
     if (holds(stored) && !holds(began)) continue;
     value[key] = own[key];
