@@ -5,7 +5,7 @@ import { moment, useMoved } from './useMoved';
 /** When the tap was made that is being answered. */
 export const tappedAt = (): number => performance.now();
 
-/** Something is being dragged. Phones take no tap at its end. */
+/** What is touched can be dragged. Phones take no tap at the end of that. */
 export const noteDrag = (): void => undefined;
 
 export interface StillRowsProps {

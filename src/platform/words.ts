@@ -18,7 +18,7 @@ const cell = /^t[dh]$/;
 /** Whether a tree of these nests would take squared time. */
 export function isBottomless(html: string): boolean {
   let depth = 0;
-  for (const [, end, name] of html.matchAll(/<(\/?)([a-z][^\s/>]*)/gi)) {
+  for (const [, end, name] of html.toLowerCase().matchAll(/<(\/?)([a-z][^\s/>]*)/g)) {
     if (!alone.test(name) && !open.test(name)) depth += end ? -1 : 1;
     if (depth > most) return true;
   }
@@ -79,7 +79,7 @@ export function wordsIn(html: string): string {
       isCellEmpty = false;
     }
   };
-  const part = ({ name, isLine }: Pick<Element, 'name' | 'isLine'>) => {
+  const part = ({ name, isLine }: Element) => {
     if (name === 'tr' || (isLine && !isCellEmpty)) pause = '\n';
     else if (cell.test(name)) pause ||= ' ';
   };

@@ -103,8 +103,8 @@ test.each([
 });
 
 test('a long text that is whole keeps its formats', () => {
-  const bold = '<p><b>SS34</b></p>'.repeat(3000);
-  expect(editable(bold)).toEqual({ html: `<html>${bold}</html>`, isWhole: true });
+  const bold = '<p><b>SS34</b></p><br>'.repeat(6000);
+  expect(editable(bold.toUpperCase())).toEqual({ html: `<html>${bold}</html>`, isWhole: true });
 });
 
 test.each([

@@ -19,6 +19,7 @@ import { useLineTable } from '@/documents/page/useLineTable';
 import { useUpload } from '@/documents/page/useUpload';
 import { arrangeColumns } from '@/documents/page/sheetActions';
 import { approvalOf, documentOf, type ApprovalType } from '@/services/approvalTypes';
+import { showFailure } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
@@ -28,7 +29,6 @@ import { BillShenHePeople } from './BillShenHePeople';
 import { definitions } from './definitions';
 import { HeadDSLPayIfNotYueJieView, HeadDSLPayYueJieView } from './heads';
 import {
-  decide,
   deciding,
   GetShenHeView,
   GetShenHeView_Comm,
@@ -51,6 +51,7 @@ export interface ApprovalDocumentParams extends BillParams {
 export default function ApprovalDocument() {
   const { BillPath = '', BillID } = usePageParams<ApprovalDocumentParams>();
   const type = approvalOf(BillPath);
+  // Each document asks once what is under way on it.
   return type ? (
     <Document key={BillID} type={type} />
   ) : (
@@ -109,7 +110,7 @@ function Document({ type }: { type: ApprovalType }) {
   /** What has been decided here, as long as the page shows what it was opened for. */
   const [own, setOwn] = useState<{ opening: object; decided: Decision }>();
   const { decided } = (own?.opening === opening ? own : opening.listed) ?? {};
-  const [resting, begin] = useUnderWay<Decision | undefined>(
+  const [resting, begin] = useUnderWay<Decision | void>(
     deciding({ type, BillID: id }),
     (decided) => decided && setOwn({ opening, decided }),
   );
@@ -117,7 +118,8 @@ function Document({ type }: { type: ApprovalType }) {
   const act = useDeed((decision: (judged: Judged, head: BillRecord) => Promise<Decision | undefined>) => {
     if (seen) {
       const judged = { type, BillID: id, name: textOf(seen.PENO) || textOf(seen.CompanyName) };
-      return begin(() => decide(judged, () => decision(judged, seen)));
+      const tell = (reason: unknown) => showFailure(reason, '审核失败，请重试', judged.name);
+      return begin(() => decision(judged, seen).catch(tell));
     }
     $ShowToast({
       type: 'warning',

@@ -2,7 +2,7 @@ import { getParams, type ListRequest } from '@/components/list/listRequest';
 import { showAlert } from '@/platform/alert';
 import { noteAsker } from '@/platform/inHand';
 import { documentOf, pathOf, type ApprovalType } from '@/services/approvalTypes';
-import { ask, showFailure, write } from '@/services/ask';
+import { ask, write } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
 import { ApiNext, type Fields } from '@/services/endpoints';
 import { textOf } from '@/services/format';
@@ -67,19 +67,6 @@ export type Decision = 'pass' | 'unpass' | 'takenBack';
 
 /** One decision on a document at a time, whichever page it comes from: a second one could pass the next stage too. */
 export const deciding = ({ type, BillID }: Pick<Judged, 'type' | 'BillID'>) => `${type.BillPage} ${BillID}`;
-
-/** Decides on a document, and tells what has been decided. */
-export async function decide(
-  judged: Judged,
-  act: (judged: Judged) => Promise<Decision | undefined>,
-): Promise<Decision | undefined> {
-  try {
-    return await act(judged);
-  } catch (reason) {
-    showFailure(reason, '审核失败，请重试', judged.name);
-    return undefined;
-  }
-}
 
 /**
  * Acts on a document's approval, shows what the server says to it, and tells whether that decides it: the answer may be a reason
