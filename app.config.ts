@@ -111,6 +111,7 @@ const config: ExpoConfig = {
         locationWhenInUsePermission: locationPermission,
         locationAlwaysAndWhenInUsePermission: locationPermission,
         locationAlwaysPermission: false,
+        locationFullAccuracyPermission: false,
         // The package can read motion data, so the app store wants a text; the app doesn't ask for any.
         motionUsagePermission: '应用不使用运动数据。',
       },
@@ -122,6 +123,7 @@ const config: ExpoConfig = {
         android: { icons: [{ name: 'ic_small_icon', type: 'small', path: './assets/ic_small_icon.png' }] },
       },
     ],
+    './plugins/withAllCode',
     ['./plugins/withSounds', ['./assets/sounds/default1.wav']],
     ...(httpAddresses.length ? [['./plugins/withHttp', httpAddresses] as [string, string[]]] : []),
     ...(withPush

@@ -5,7 +5,7 @@ import { EventEmitter, once } from 'node:events';
 import fs from 'node:fs';
 import http from 'node:http';
 import path from 'node:path';
-import { checkPort, freePort, installPackages, inRoot, root, scriptOf } from './tools.mjs';
+import { checkPort, freePort, installPackages, inRoot, node, root, scriptOf } from './tools.mjs';
 
 const PORT = process.env.PORT || '8080';
 
@@ -25,7 +25,7 @@ async function serve(bundler, sandbox) {
 }
 
 function startBundler(port) {
-  const expo = spawn(process.execPath, [scriptOf('expo'), 'start', '--port', String(port)], {
+  const expo = spawn(node(), [scriptOf('expo'), 'start', '--port', String(port)], {
     cwd: root,
     env: { ...process.env, CI: '', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' },
     stdio: ['ignore', 'inherit', 'inherit'],
@@ -54,7 +54,7 @@ function startSandbox(bundler) {
 
   const start = () => {
     isEnding = false;
-    child = spawn(process.execPath, ['--import', 'tsx', 'sandbox/index.ts'], {
+    child = spawn(node(), ['--import', 'tsx', 'sandbox/index.ts'], {
       cwd: root,
       env: { ...process.env, PORT: '0', DIST: bundler, SESSIONS: sessions },
       stdio: ['ignore', 'ignore', 'inherit', 'ipc'],

@@ -1,6 +1,6 @@
 // Builds what is missing and serves the app with a small ERP server of its own. PORT changes the port.
 import { spawn } from 'node:child_process';
-import { buildForBrowser, checkPort, installPackages, root } from './tools.mjs';
+import { buildForBrowser, checkPort, installPackages, node, root } from './tools.mjs';
 
 const PORT = process.env.PORT || '8080';
 
@@ -8,7 +8,7 @@ try {
   await checkPort(PORT, 'npm start');
   await installPackages();
   const dist = await buildForBrowser();
-  const server = spawn(process.execPath, ['--import', 'tsx', 'sandbox/index.ts'], {
+  const server = spawn(node(), ['--import', 'tsx', 'sandbox/index.ts'], {
     cwd: root,
     env: { ...process.env, PORT, DIST: dist },
     stdio: 'inherit',

@@ -1,8 +1,8 @@
 import { useLayoutEffect, useRef } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { View, type ViewProps, type ViewInstance } from 'react-native';
 
 export function InertView({ inert, ...props }: ViewProps & { inert: boolean }) {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   useLayoutEffect(() => {
     (view.current as unknown as HTMLElement).inert = inert;
   }, [inert]);

@@ -19,14 +19,14 @@ export interface OwnPageProps {
 
 /** A page that ships with the app and fills its place. It reaches neither files nor the network, and leads nowhere. */
 export function OwnPage({ ref, html, onMessage, onFailure }: OwnPageProps) {
-  const view = useRef<WebView>(null);
+  const view = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => ({ tell: (text) => view.current?.postMessage(text) }));
   const source = useMemo(() => ({ html }), [html]);
   // The system ends pages when memory is short. Such a view stays blank, whatever is loaded into it.
   const [life, setLife] = useState(0);
   const startAnew = () => setLife((lives) => lives + 1);
   return (
-    <WebView
+    <WebView<object>
       key={life}
       ref={view}
       source={source}

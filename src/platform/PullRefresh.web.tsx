@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import type { PullRefreshProps } from './PullRefresh';
 import { useSteady } from './useSteady';
 
@@ -9,7 +9,7 @@ const gliding = 200;
 
 /** A browser has no refresh control: here a finger pulls the content down, and the header above it into view. */
 export function PullRefresh({ header, children, ...actions }: PullRefreshProps) {
-  const frame = useRef<View>(null);
+  const frame = useRef<ViewInstance>(null);
   const onRefresh = useSteady(actions.onRefresh);
   const onClose = useSteady(actions.onClose);
   useEffect(

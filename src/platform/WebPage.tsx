@@ -25,8 +25,8 @@ const REFUSED = -1022;
 /** A page of the web that fills its place. It has cookies of its own: the app's session isn't among them. */
 export function WebPage({ ref, uri, onLoad, onRefused, failure }: WebPageProps) {
   return (
-    <WebView
-      ref={ref as React.Ref<WebView>}
+    <WebView<object>
+      ref={ref as React.Ref<WebView<object>>}
       source={{ uri }}
       originWhitelist={everything}
       onShouldStartLoadWithRequest={mayLoad}

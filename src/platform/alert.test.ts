@@ -1,6 +1,6 @@
 import { Alert, AppState, Platform, type AppStateStatus } from 'react-native';
 
-type Shown = { title: string; answer: () => void; dismiss: () => void };
+type Shown = { title?: string | null; answer: () => void; dismiss: () => void };
 
 /** Android's dialogs: one at a time, none while the app isn't in front, and each tells of its end once. */
 function androidDialogs() {

@@ -23,7 +23,7 @@ function showInTurn(title: string, message: string | undefined, buttons: AlertBu
   let times = 0;
   const show = () => {
     const time = ++times;
-    const end = (act?: () => void) => {
+    const end = (act?: AlertButton['onPress']) => {
       // One that has been shown anew, or answered, has gone without the user.
       if (time !== times) return;
       times++;

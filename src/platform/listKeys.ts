@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 /** A phone's list has no keys to listen to. */
-export const useListKeys = (): RefObject<View | null> | undefined => undefined;
+export const useListKeys = (): RefObject<ViewInstance | null> | undefined => undefined;

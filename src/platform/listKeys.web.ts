@@ -1,11 +1,11 @@
 import { useEffect, useRef, type RefObject } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 const steps: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 };
 
 /** The arrow keys move through the options of the view that gets this ref, and begin at the chosen one. */
-export function useListKeys(): RefObject<View | null> {
-  const view = useRef<View>(null);
+export function useListKeys(): RefObject<ViewInstance | null> {
+  const view = useRef<ViewInstance>(null);
   useEffect(() => {
     const list = view.current as unknown as HTMLElement;
     const options = () => [...list.querySelectorAll<HTMLElement>('[role=radio]')];

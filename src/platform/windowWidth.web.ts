@@ -9,6 +9,6 @@ function narrow(window: ScaledSize) {
 }
 
 narrow(Dimensions.get('window'));
-Dimensions.addEventListener('change', ({ window }) => narrow(window));
+Dimensions.addEventListener('change', ({ window }: { window: ScaledSize }) => narrow(window));
 
 export const windowWidth = Dimensions.get('window').width;

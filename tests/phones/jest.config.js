@@ -15,6 +15,7 @@ module.exports = {
     rootDir: root,
     roots: ['<rootDir>/tests/phones'],
     testPathIgnorePatterns: ['/node_modules/'],
+    resolver: 'react-native-reanimated/jest/resolver',
     // Whole packages are loaded here that unit tests never meet, many of them modern modules.
     transformIgnorePatterns: ['/node_modules/(@babel|jest|@jest)/'],
     setupFiles: [...project.setupFiles, '<rootDir>/tests/phones/standIns.js'],

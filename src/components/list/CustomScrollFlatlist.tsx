@@ -7,6 +7,7 @@ import {
   StyleSheet,
   View,
   type ScrollViewProps,
+  type ScrollViewInstance,
 } from 'react-native';
 import { StillRows } from '@/platform/taps';
 import { textOf } from '@/services/format';
@@ -44,7 +45,7 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
 }: PagedListProps<Row>) {
   const { rows, total, currentPage, asked, setCurrentPage, load, judgedEmpty, failed } = pages;
   const { bottom } = usePageInsets();
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const longList = useRef<FlatList<Row>>(null);
 
   // A new page is read from its top, and so are other rows: of another day, status or filter.

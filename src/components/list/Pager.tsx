@@ -13,6 +13,7 @@ import {
   useWindowDimensions,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  type ScrollViewInstance,
 } from 'react-native';
 import { InertView } from '@/platform/InertView';
 import { useRead } from '../held';
@@ -34,7 +35,7 @@ const near = 2;
 /** Pages side by side. A swipe moves the position, and whoever moves the position moves the pages. */
 export function Pager({ position, inScrollingPage = false, narrowerBy = 0, children }: PagerProps) {
   const pages = Children.toArray(children);
-  const pager = useRef<ScrollView>(null);
+  const pager = useRef<ScrollViewInstance>(null);
   const [width, setWidth] = useState(useWindowDimensions().width - narrowerBy);
   const [start] = useState(() => ({ x: position.value * width, y: 0 }));
   const place = useRef(position.value);

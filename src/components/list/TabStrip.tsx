@@ -1,5 +1,12 @@
 import { memo, useEffect, useRef, useState, type ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ScrollViewInstance,
+} from 'react-native';
 import { useHeld, useRead, type Held } from '../held';
 import { Text } from '../ui/Text';
 import { AppColor, finger, keepsSwipes, space } from '../ui/theme';
@@ -28,7 +35,7 @@ interface TabStripProps {
 /** The titles of pages that lie side by side. A swipe redraws the titles, never the pages. */
 export function TabStrip({ position, titles, counts, onPress, tone = 'plain', left, right }: TabStripProps) {
   const { width } = useWindowDimensions();
-  const strip = useRef<ScrollView>(null);
+  const strip = useRef<ScrollViewInstance>(null);
   /** A title that moves tells nothing, but one that grows does. */
   const widths = useRef<number[]>([]);
   const shown = useRef({ x: 0, width });

@@ -1,5 +1,5 @@
 import { startTransition, useContext, useEffect, useRef, useState } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { ScrollWindowContext } from './scrollWindow';
 
 /** Rows are mounted and measured by the block: they differ in height. */
@@ -33,7 +33,7 @@ function createMeasures() {
 /** Which blocks of rows lie near the window of the scroll view, and the room that the others take. It begins with `start` blocks. */
 export function useNearRows(rows: number, rowHeight: number, start = 1) {
   const around = useContext(ScrollWindowContext);
-  const body = useRef<View>(null);
+  const body = useRef<ViewInstance>(null);
   const [{ heightOf, note }] = useState(createMeasures);
   // The first rows are there soon; the others follow.
   const [mounted, setMounted] = useState<Blocks>({ first: 0, last: start - 1 });

@@ -1,5 +1,5 @@
 import { createContext, useState } from 'react';
-import { Dimensions, type ScrollView, type ScrollViewProps, type View } from 'react-native';
+import { Dimensions, type ScrollViewInstance, type ScrollViewProps, type ViewInstance } from 'react-native';
 import { painted } from '@/platform/painted';
 
 /** Where the window lies, counted from a view's top. */
@@ -12,21 +12,18 @@ export interface Seen {
 
 export interface ScrollWindow {
   /** Tells once it has been painted, and whenever it may have changed, what is seen of a view. Gives a function that ends it. */
-  watch: (view: View, tell: (seen: Seen) => void) => () => void;
+  watch: (view: ViewInstance, tell: (seen: Seen) => void) => () => void;
 }
 
 /** The window of the scroll view around a component. What is long mounts only what lies near it. */
 export const ScrollWindowContext = createContext<ScrollWindow | null>(null);
 
-/** What the toolkit's types lack. */
-type Scroller = ScrollView & { getInnerViewRef: () => Element | null };
-
-const rectOf = (element: Element) => element.getBoundingClientRect();
+const rectOf = (element: Pick<Element, 'getBoundingClientRect'>) => element.getBoundingClientRect();
 
 function openWindow() {
-  let scroller: Scroller | null = null;
+  let scroller: ScrollViewInstance | null = null;
   const watchers = new Set<() => void>();
-  const measured = new WeakSet<View>();
+  const measured = new WeakSet<ViewInstance>();
   const lookAll = () => watchers.forEach((look) => look());
   let top = 0;
   // Until the first scroll tells better.
@@ -65,8 +62,8 @@ function openWindow() {
       lookAll();
     },
   };
-  const ref = (view: ScrollView | null) => {
-    scroller = view as Scroller | null;
+  const ref = (view: ScrollViewInstance | null) => {
+    scroller = view;
   };
   const toTop = () => scroller?.scrollTo({ y: 0, animated: false });
   return { window, props: { ...props, ref }, toTop };

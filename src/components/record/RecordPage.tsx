@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useRef, useState, type ReactNode, type RefObject } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { CustomScrollView } from '../list/CustomScrollView';
 import { useTitle } from '../pageHeader';
 import { useRetry } from '../readings';
@@ -41,8 +41,8 @@ export function RecordPage({ title, record, header, children, tabs = [], turned,
   const own = useState(0);
   const [inFront, setInFront] = turned ?? own;
   const tab = tabs[inFront] ?? tabs[0];
-  const scrolled = useRef<View>(null);
-  const body = useRef<View>(null);
+  const scrolled = useRef<ViewInstance>(null);
+  const body = useRef<ViewInstance>(null);
   const [minHeight, setMinHeight] = useState(0);
   const select = (position: number) => {
     // A shorter tab would pull the page down, and what it shows out of sight.
@@ -75,7 +75,7 @@ export function RecordPage({ title, record, header, children, tabs = [], turned,
 /** The same for each tab, with titles or without: another value builds the scroll view anew. */
 const titles = [3];
 
-const rectOf = (view: RefObject<View | null>) => view.current!.getBoundingClientRect();
+const rectOf = (view: RefObject<ViewInstance | null>) => view.current!.getBoundingClientRect();
 
 const styles = StyleSheet.create({
   title: { fontSize: fontSizeMap.md },

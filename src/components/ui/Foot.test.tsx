@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Keyboard, Platform, StyleSheet, Text, type KeyboardEventListener } from 'react-native';
+import { Keyboard, Platform, StyleSheet, Text } from 'react-native';
 import { Foot } from './Foot';
 
 const { measureInWindow } = jest.requireActual('@react-native/jest-preset/jest/MockNativeMethods').default;
 
 test('rises on Android by what the keyboard covers of it, and comes down again', () => {
-  const listeners: Record<string, KeyboardEventListener> = {};
+  const listeners: Record<string, (event: never) => unknown> = {};
   jest.spyOn(Keyboard, 'addListener').mockImplementation((event, listener) => {
     listeners[event] = listener;
     return { remove: () => undefined } as never;

@@ -1,5 +1,5 @@
 import { Children, useEffect, useRef, useState, type ReactNode } from 'react';
-import { Keyboard, Platform, StyleSheet, View } from 'react-native';
+import { Keyboard, Platform, StyleSheet, View, type ViewInstance } from 'react-native';
 import { BtnPlace } from './Btn';
 import { usePageInsets } from './pageInsets';
 import { AppColor, edge } from './theme';
@@ -7,7 +7,7 @@ import { AppColor, edge } from './theme';
 /** Holds a page's buttons at its foot, above the phone's own bar and, on Android, above the keyboard. The last child of a page. */
 export function Foot({ children }: { children: ReactNode }) {
   const { bottom } = usePageInsets();
-  const box = useRef<View>(null);
+  const box = useRef<ViewInstance>(null);
   const [end, setEnd] = useState(0);
   const keyboardTop = useKeyboardTop();
   const room = keyboardTop === undefined ? bottom : Math.max(bottom, end - keyboardTop);

@@ -1,9 +1,9 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View, type ViewInstance } from 'react-native';
 
 /** Keeps its content above the keyboard, wherever on the screen it stands. */
 export function KeyboardRoom({ children }: { children: ReactNode }) {
-  const box = useRef<View>(null);
+  const box = useRef<ViewInstance>(null);
   const [top, setTop] = useState(0);
   return (
     <View

@@ -1,6 +1,11 @@
 import { Platform, StyleSheet, Text as NativeText, TextInput as NativeInput } from 'react-native';
 import { use, useEffect, useEffectEvent, useId, useRef, useState, type ReactNode, type Ref } from 'react';
-import type { TextInputProps, TextProps as NativeTextProps, TextStyle } from 'react-native';
+import type {
+  TextInputInstance,
+  TextInputProps,
+  TextProps as NativeTextProps,
+  TextStyle,
+} from 'react-native';
 import { leastFieldSize } from '@/platform/fieldSize';
 import { $ShowToast } from '@/services/events';
 import { beginningOf } from '@/services/format';
@@ -8,7 +13,7 @@ import { FormTexts } from './textLimits';
 import { AppColor, fontFamily, fontSizeMap, ink } from './theme';
 
 /** What a ref to an input holds. */
-export type InputHandle = NativeInput;
+export type InputHandle = TextInputInstance;
 
 export interface TextProps extends NativeTextProps {
   /** What the text is on its page. */

@@ -1,5 +1,13 @@
 import { useRef, useState } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  Image,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ScrollViewInstance,
+} from 'react-native';
 import { Card, ListMenu } from '@/components/ui/Card';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
@@ -76,7 +84,7 @@ function QuickEntries() {
 const tabStep = 130;
 
 function Tabs({ selected, onSelect }: { selected: number; onSelect: (tab: number) => void }) {
-  const strip = useRef<ScrollView>(null);
+  const strip = useRef<ScrollViewInstance>(null);
   const select = (tab: number) => {
     if (tab === selected) return;
     strip.current?.scrollTo({ x: tabStep * Math.max(0, tab - 2), animated: false });

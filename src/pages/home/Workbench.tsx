@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type ScrollViewInstance } from 'react-native';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
 import { useHeaderRight } from '@/components/pageHeader';
@@ -28,7 +28,7 @@ export default function Workbench() {
   });
 
   const position = useTabPosition();
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   /** A block that moves tells nothing, but one that grows does. */
   const heights = useRef<Record<string, number>>({});
   const topOf = (index: number) =>

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, type ScrollViewInstance } from 'react-native';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
 import { edge } from '@/components/ui/theme';
@@ -69,7 +69,7 @@ export function Chat({ channel }: { channel: string }) {
   };
 
   const shown = merged(messages, notices, underWay);
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   const isOpen = useRef(false);
   /** A conversation opens at its end, and moves on with what is added. */
   const showLast = () => {

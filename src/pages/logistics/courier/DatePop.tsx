@@ -1,5 +1,12 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ScrollViewInstance,
+} from 'react-native';
 import { BottomSheet } from '@/components/ui/BottomSheet';
 import { Icon } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
@@ -20,7 +27,7 @@ export function DatePop({ expressInfo, edit, opened, onClose }: DatePopProps) {
   const slots = slotsOf(dayType, new Date());
   const chosen = slotOf(expressInfo);
 
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   const place = slots.indexOf(chosen);
   const latest = useRef(place);
   useEffect(() => {

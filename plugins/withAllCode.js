@@ -1,0 +1,9 @@
+const { withGradleProperties } = require('expo/config-plugins');
+
+/** Builds for a store keep all native code: nobody has tried yet what goes missing where it is found by its name. */
+module.exports = (config) =>
+  withGradleProperties(config, (android) => {
+    const shrinks = android.modResults.find(({ key }) => key === 'android.enableMinifyInReleaseBuilds');
+    if (shrinks) shrinks.value = 'false';
+    return android;
+  });
