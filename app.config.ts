@@ -35,6 +35,11 @@ const photosPermission = '用于选择要上传的图片和视频，以及保存
 
 const locationPermission = '用于考勤打卡时核对打卡地点。';
 
+const roboto = (weight: number, name: string) => ({
+  path: `./node_modules/@expo-google-fonts/roboto/${weight}${name}/Roboto_${weight}${name}.ttf`,
+  weight,
+});
+
 const config: ExpoConfig = {
   name: 'Tessary',
   slug: 'tessary',
@@ -124,6 +129,20 @@ const config: ExpoConfig = {
       },
     ],
     './plugins/withAllCode',
+    './plugins/withTheme',
+    [
+      'expo-font',
+      {
+        android: {
+          fonts: [
+            {
+              fontFamily: 'Roboto',
+              fontDefinitions: [roboto(400, 'Regular'), roboto(600, 'SemiBold')],
+            },
+          ],
+        },
+      },
+    ],
     ['./plugins/withSounds', ['./assets/sounds/default1.wav']],
     ...(httpAddresses.length ? [['./plugins/withHttp', httpAddresses] as [string, string[]]] : []),
     ...(withPush

@@ -11,7 +11,6 @@ export const navigationTheme: Theme = {
     text: AppColor.ColorB,
     background: AppColor.MainGrey,
   },
-  // A browser has no headers of the system's: those that the library draws take the app's font.
   fonts: fontFamily
     ? { regular: font('400'), medium: font('600'), bold: font('600'), heavy: font('700') }
     : DefaultTheme.fonts,

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { fontFamily } from './font';
 import type { SidewaysOffset } from './sideways';
 
 export interface CellColumn {
@@ -85,7 +86,7 @@ const styles = StyleSheet.create({
   press: { flexGrow: 1, flexDirection: 'row' },
   cells: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   cell: { paddingLeft: 10 },
-  text: { fontSize: 14, fontVariant: ['tabular-nums'], color: '#000' },
+  text: { fontFamily, fontSize: 14, fontVariant: ['tabular-nums'], color: '#000' },
   title: { fontSize: 13, color: '#737373' },
   frozen: { zIndex: 1, backgroundColor: '#fff' },
 });

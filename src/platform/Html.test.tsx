@@ -1,4 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
+import { Platform, StyleSheet } from 'react-native';
+import { fontFamily } from './font';
 import { Html } from './Html';
 
 jest.mock('react-native-webview', () => ({}));
@@ -32,4 +34,13 @@ test.each([
   render(<Html html={`<table>${row}</table>`} baseUrl="http://erp/" width={300} onLink={jest.fn()} />);
   expect(screen.getByText('甲')).toBeTruthy();
   expect(screen.getByText('乙')).toBeTruthy();
+});
+
+test('all words take the font of the app, on Android the one that it brings along', () => {
+  const html = '<p style="font-family: Arial, sans-serif">XC<b style="font: 12px serif">7Z</b></p>';
+  render(
+    <Html html={html} baseStyle={{ fontFamily }} baseUrl="http://erp/" width={300} onLink={jest.fn()} />,
+  );
+  const fonts = screen.getAllByText(/./).map(({ props }) => StyleSheet.flatten(props.style).fontFamily);
+  expect(new Set(fonts)).toEqual(new Set([Platform.OS === 'android' ? 'Roboto' : undefined]));
 });

@@ -13,6 +13,7 @@ import {
 import { Component, createContext, use, useState, type ReactNode } from 'react';
 import { ScrollView, Text, View, type TextStyle } from 'react-native';
 import { visitors } from './drawable';
+import { fontFamily } from './font';
 import { ForeignPicture, isForeign } from './ForeignPicture';
 import { Frame } from './Frame';
 import { readable } from './markup';
@@ -45,6 +46,7 @@ export function Html({ html, baseUrl, frames = false, width, baseStyle, tags, cl
           tagsStyles={tags}
           classesStyles={classes}
           systemFonts={fonts}
+          ignoredStyles={otherFonts}
           domVisitors={visitors}
           customHTMLElementModels={frames ? embedding : undefined}
           renderers={frames ? embedded : renderers}
@@ -91,7 +93,9 @@ function Words({ html, style }: Omit<OrWordsProps, 'children'>) {
   );
 }
 
-const fonts = ['inherit'];
+/** The app's own, whatever a text names. */
+const fonts = fontFamily ? [fontFamily] : [];
+const otherFonts = ['fontFamily' as const];
 /** Keeps the marks off their texts. */
 const list = { markerBoxStyle: { paddingRight: 6 } };
 

@@ -6,6 +6,7 @@ import {
   useGestureViewerState,
   type GestureViewerRenderItemInfo,
 } from 'react-native-gesture-image-viewer';
+import { fontFamily } from './font';
 import { Picture } from './Picture';
 
 export interface PicturePagerProps {
@@ -83,5 +84,5 @@ function Page({ uri, setItemDimensions, onHold }: PageProps) {
 const styles = StyleSheet.create({
   room: { flex: 1 },
   page: { alignItems: 'center', justifyContent: 'center', width: '100%', height: '100%' },
-  failed: { fontSize: 14, color: '#fff' },
+  failed: { fontFamily, fontSize: 14, color: '#fff' },
 });

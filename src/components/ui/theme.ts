@@ -58,8 +58,7 @@ export const FontScale = {
   tabBarStyle: Platform.OS === 'ios' ? { height: 70, paddingBottom: 18 } : { height: 60, paddingBottom: 10 },
 };
 
-/** The page's style sheet names a browser's fonts. */
-export const fontFamily = Platform.select({ web: 'inherit' });
+export { fontFamily } from '@/platform/font';
 
 export const fontSizeMap = {
   '2xs': 10,

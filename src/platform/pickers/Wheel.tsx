@@ -1,6 +1,7 @@
 import WheelPicker from '@quidone/react-native-wheel-picker';
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { fontFamily } from '../font';
 
 import { useTurning } from './useTurning';
 
@@ -68,5 +69,5 @@ const drawRow = ({ item }: { item: { label?: string } }) => (
 
 const styles = StyleSheet.create({
   wheel: { flex: 1 },
-  text: { fontSize: 18, lineHeight: rowHeight, textAlign: 'center' },
+  text: { fontFamily, fontSize: 18, lineHeight: rowHeight, textAlign: 'center' },
 });
