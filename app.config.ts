@@ -130,6 +130,7 @@ const config: ExpoConfig = {
     ],
     './plugins/withAllCode',
     './plugins/withTheme',
+    './plugins/withOneSending',
     [
       'expo-font',
       {

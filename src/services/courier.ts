@@ -52,7 +52,7 @@ export async function RequestExpress(order: ExpressOrder): Promise<CourierReply>
   const service = settings.courierOrders || `${url_Address}services_app/courier/orders`;
   const body = formEncode({ key, sign: sign.toUpperCase(), method: 'bOrder', t, param });
   const isHis = noteAsker();
-  const reply = await FetchPost<CourierReply>(service, body).catch(() => undefined);
+  const reply = await FetchPost<CourierReply>(service, body, { isChange: true }).catch(() => undefined);
   // Whoever orders hasn't seen an answer that comes after he has left.
   if (!reply || !isHis()) throw new Unanswered();
   return reply;

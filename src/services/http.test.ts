@@ -1,9 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import dayjs from 'dayjs';
+import { Platform } from 'react-native';
 import { isOffline } from '@/platform/network';
 import { inTurn } from '@/platform/turns';
 import { AppEvents } from './events';
-import { ErpHttpClient, LoginCookie, post, Unanswered } from './http';
+import { ErpHttpClient, FetchPost, LoginCookie, plain, post, Unanswered } from './http';
 import { store } from './state';
 import { login } from './state/login';
 import { setItem_Ls } from './storage';
@@ -128,4 +129,22 @@ test.each([
   };
   const failure = await post('x.ashx', '', { isChange }).catch((reason) => reason);
   expect(failure instanceof Unanswered).toBe(mayBeTaken);
+});
+
+test.each([
+  [true, Platform.OS === 'android'],
+  [undefined, false],
+])('a request that changes something (%s) is marked: %s', async (isChange, isMarked) => {
+  const marks: boolean[] = [];
+  ErpHttpClient.defaults.adapter = async (config) => {
+    marks.push(config.headers.has('Sent-Once'));
+    return { status: 200, data: {}, statusText: '', headers: {}, config };
+  };
+  plain.send = async (_, { headers }) => {
+    marks.push(new Headers(headers).has('Sent-Once'));
+    return { json: async () => ({}) } as Response;
+  };
+  await post('x.ashx', '', { isChange });
+  await FetchPost('https://courier.example/', 'param=1', { isChange });
+  expect(marks).toEqual([isMarked, isMarked]);
 });

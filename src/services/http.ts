@@ -2,6 +2,7 @@ import axios, { type AxiosRequestConfig } from 'axios';
 import dayjs from 'dayjs';
 import { asRead } from '@/platform/markup';
 import { isOffline } from '@/platform/network';
+import { sentOnce } from '@/platform/sentOnce';
 import { sessionRequest } from '@/platform/sessionCookie';
 import { inTurn } from '@/platform/turns';
 import { UploadForm } from '@/platform/UploadForm';
@@ -154,8 +155,9 @@ export function quietly<Result>(run: () => Result): Result {
 export async function post<Reply = unknown>(
   path: string,
   body: string | FormData,
-  { quiet = isQuiet, isChange, ...options }: RequestOptions = {},
+  { quiet = isQuiet, isChange, ...given }: RequestOptions = {},
 ): Promise<Reply> {
+  const options = { ...given, headers: { ...given.headers, ...(isChange && sentOnce) } };
   const loud = !quiet && !QuietPaths.some((fragment) => path.includes(fragment));
   if (loud) countLoud(1);
   const { app_token } = store.getState().login;
@@ -196,10 +198,18 @@ export async function get<Reply = unknown>(path: string, query: Fields = {}): Pr
 export const plain = { send: (url: string, request: RequestInit) => fetch(url, request) };
 
 /** A plain post outside the client: no base address, session, time-out or overlay. */
-export async function FetchPost<Reply = unknown>(url: string, body?: string, options: RequestInit = {}) {
+export async function FetchPost<Reply = unknown>(
+  url: string,
+  body?: string,
+  { isChange, ...options }: RequestInit & Pick<RequestOptions, 'isChange'> = {},
+) {
   const reply = await plain.send(url, {
     method: 'POST',
-    headers: { 'Content-Type': 'application/x-www-form-urlencoded', Accept: '*/*' },
+    headers: {
+      'Content-Type': 'application/x-www-form-urlencoded',
+      Accept: '*/*',
+      ...(isChange && sentOnce),
+    },
     body,
     ...options,
   });
