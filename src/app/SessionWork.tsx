@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
-import { AppState } from 'react-native';
+import { AppState, Platform } from 'react-native';
+import { showAlert } from '@/platform/alert';
 import { onStoredElsewhere } from '@/platform/otherTabs';
 import { AppVersion } from '@/services/constants';
 import { $AppUpgrade } from '@/services/events';
 import { sessionKey } from '@/services/session';
 import { Logout } from '@/services/sessionCheck';
-import { store } from '@/services/state';
+import { store, useUser } from '@/services/state';
 import { emptyUser, type UserInfo } from '@/services/state/login';
 import { readItem, USERINFO } from '@/services/storage';
 import { Get_ServiceAppUpgradeInfo, isAppVersionUpdate, latestVersion } from '@/services/versions';
@@ -21,6 +22,11 @@ export function SessionWork() {
     });
     return () => watch.remove();
   }, []);
+
+  const session = sessionKey(useUser());
+  useEffect(() => {
+    if (session && Platform.OS === 'android') tellOfLost().catch(() => undefined);
+  }, [session]);
 
   useEffect(() => onStoredElsewhere(followSession, USERINFO), []);
 
@@ -45,6 +51,16 @@ async function followSession() {
   isLeaving = true;
   if (!user.app_token || stored.app_userid === user.app_userid) window.location.reload();
   else window.location.replace('/');
+}
+
+/** Android has ended the app under an open camera, or only its window: the page that had asked for the photo is gone. */
+async function tellOfLost() {
+  const { isPickerOpen, keepLost } = await import('@/platform/mediaPicker');
+  const isStuck = isPickerOpen();
+  if (await keepLost().catch(() => false))
+    showAlert('已存入相册', '拍摄时应用被手机系统关闭，拍到的内容已存入手机相册。请从相册选择后上传。');
+  if (isStuck)
+    showAlert('无法拍摄和选择照片', '请先提交正在填写的内容，再从手机的最近任务中关闭应用，然后重新打开。');
 }
 
 /** Opens the upgrade dialog when there is a newer version that the server doesn't block. */

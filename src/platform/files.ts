@@ -34,6 +34,8 @@ const { fs } = BlobUtil;
 /** The app's documents folder, ending in "/". */
 export const documentsFolder = `${fs.dirs.DocumentDir}/`;
 
+export const cacheFolder = `${fs.dirs.CacheDir}/`;
+
 /** What was downloaded stays where the app can list it. */
 export const keepsFiles = true;
 

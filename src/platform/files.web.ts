@@ -7,6 +7,7 @@ import { noteAsker } from './inHand';
 // browser itself offers to open or share it.
 
 export const documentsFolder = '';
+export const cacheFolder = '';
 export const keepsFiles = false;
 
 function save(content: Blob, name: string): void {

@@ -7,6 +7,8 @@ export const handTo = (user: string) => {
   holder = user;
 };
 
+export const inHandOf = () => holder;
+
 /** Notes who asks for something. What it gives tells later whether that is still for whoever has the app in hand. */
 export function noteAsker(): () => boolean {
   const asker = holder;

@@ -7,8 +7,11 @@ import {
 } from 'expo-image-picker';
 import { showAlert } from './alert';
 import { forAsker } from './inHand';
+import { noteCamera } from './lostPhoto';
 import { addToAlbum } from './photoAlbum';
 import { readingFiles } from './reading';
+
+export { keepLost } from './lostPhoto';
 
 export type MediaKind = 'images' | 'videos';
 
@@ -51,12 +54,23 @@ export async function pickMedia(kind: MediaKind, limit: number): Promise<PickedM
 
 /** Takes one picture or video with the camera, which the phone's album keeps as well. */
 export async function capture(kind: MediaKind): Promise<PickedMedia> {
-  const taken = await read(kind, () => launchCameraAsync({ mediaTypes: [kind], quality: 1 }));
+  const taken = await read(kind, () =>
+    noteCamera(() => launchCameraAsync({ mediaTypes: [kind], quality: 1 })),
+  );
   taken.assets?.forEach(({ uri }) => addToAlbum(uri).catch(() => undefined));
   return taken;
 }
 
+let awaited = 0;
+
+/**
+ * Whether a picker hasn't answered yet. One under which Android builds the app's window anew never does, and until the app
+ * ends, all later ones count as cancelled (expo-image-picker 58.0.10).
+ */
+export const isPickerOpen = () => awaited > 0;
+
 async function read(kind: MediaKind, open: () => Promise<ImagePickerResult>): Promise<PickedMedia> {
+  awaited++;
   try {
     const { canceled, assets } = await forAsker<ImagePickerResult>(
       () => readingFiles(open()),
@@ -65,6 +79,8 @@ async function read(kind: MediaKind, open: () => Promise<ImagePickerResult>): Pr
     return canceled ? { didCancel: true } : { assets: assets.map(assetOf(kind)) };
   } catch (failure) {
     return { errorCode: String((failure as { code?: unknown }).code ?? 'others') };
+  } finally {
+    awaited--;
   }
 }
 
