@@ -40,6 +40,6 @@ test('a file is loaded, and one that iOS can not show goes to the share sheet', 
   if (calls.length) expect(calls[1]).toEqual(['/kept/图 1.xlsx', type]);
   else
     expect(jest.mocked(shareAsync).mock.calls).toEqual([
-      ['file:///kept/%E5%9B%BE%201.xlsx', { mimeType: type, dialogTitle: '打开' }],
+      ['file:///kept/%E5%9B%BE%201.xlsx', { dialogTitle: '打开' }],
     ]);
 });

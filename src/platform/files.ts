@@ -117,7 +117,9 @@ export const typeOf = (path: string) => mime.getType(path) ?? 'application/octet
 export const addressOf = (path: string) => `file://${path.split('/').map(encodeURIComponent).join('/')}`;
 
 export async function shareFile({ path, type, title }: SharedFile): Promise<void> {
-  await shareAsync(addressOf(path), { mimeType: type, dialogTitle: title });
+  // An iPhone knows the type by the name. Told of it, expo-sharing 58.0.24 adds its usual ending: "a.jpg.jpeg".
+  const mimeType = Platform.OS === 'ios' ? undefined : type;
+  await shareAsync(addressOf(path), { mimeType, dialogTitle: title });
 }
 
 /** Older Android phones ask before an app may write to the shared storage. */
