@@ -1,4 +1,5 @@
 import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
+import { AppState } from 'react-native';
 
 let isConnected: boolean | undefined = true;
 
@@ -14,7 +15,9 @@ export function onNetworkBack(heard: () => void): () => void {
   );
   const watch = addNetworkStateListener((state) => {
     const isBack = before === false && state.isConnected === true;
-    before = isConnected = state.isConnected;
+    before = state.isConnected;
+    // Android takes the network from an app in the background, and tells that it is back a moment after the app.
+    isConnected = AppState.currentState === 'background' || before;
     if (isBack) heard();
   });
   return () => watch.remove();
