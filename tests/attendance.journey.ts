@@ -73,6 +73,38 @@ test('a manager sets the rule, and staff clock in at the office only', async ({ 
   await phone.close();
 });
 
+test('after a saved rule, only what is changed next is kept from a colleague', async ({ page, sandbox }) => {
+  const { SSID: WifiName, BSSID: BssID } = sandbox.server.wifi;
+  const rule = { AttendanceStartTime: '09:00', AttendanceEndTime: '18:00', WifiName, BssID };
+  const set = (form: Record<string, string>) =>
+    page.request.post('/services_app/Attendance/attendanceSetting.ashx?action=SettingInsert', { form });
+  const toggle = async (day: string) => {
+    await button(page, /^考勤工作日/).tap();
+    await page.getByRole('checkbox', { name: day }).tap();
+    await button(page, '确定').tap();
+    await button(page, '保存配置').tap();
+  };
+  await page.goto('/ClockIn');
+  await expect(button(page, '上班无法打卡')).toBeDisabled();
+  await set({ ...rule, AttendanceWorkdays: '周一,周二' });
+  await page.reload();
+  await page.getByRole('tab', { name: 'Wi-Fi管理' }).tap();
+  // What has been saved stands, though it can't be read again.
+  sandbox.server.faults.add({ kind: 'error', path: 'action=View' });
+  await toggle('周三');
+  await expect(page.getByText('保存成功')).toBeVisible();
+  sandbox.server.faults.add({ kind: 'error', path: 'SettingInsert' });
+  await toggle('周四');
+  await expect(page.getByText(/未将对象引用设置到对象的实例/)).toBeVisible();
+  sandbox.server.faults.clear();
+
+  await set({ ...rule, AttendanceStartTime: '08:30', AttendanceWorkdays: '周一,周二,周三' });
+  await page.reload();
+  await page.getByRole('tab', { name: 'Wi-Fi管理' }).tap();
+  await expect(button(page, /^考勤工作日/)).toContainText('周一至周四');
+  await expect(button(page, /^考勤开始时间/)).toContainText('08:30');
+});
+
 test('whoever leaves a changed rule leaves the attendance', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('tab', { name: '工作台' }).tap();

@@ -38,7 +38,7 @@ const freshness = { changes: [ruling], lasting: true };
 
 /** The rule by which the company's staff clock in. */
 export default function ClockIn_Setting() {
-  const { content: stored, retry, reload } = useFigures(GetAttendanceGroupListDetail, freshness);
+  const { content: stored, retry, reload, patch } = useFigures(GetAttendanceGroupListDetail, freshness);
   const form = useDraft<Partial<AttendanceGroup>>({});
   const change = (edit: Partial<AttendanceGroup>) => form.enter((others) => ({ ...others, ...edit }));
   const chooseWifi = () =>
@@ -68,7 +68,12 @@ export default function ClockIn_Setting() {
       />
     );
   }
-  return <Rule {...{ form, group, change, chooseWifi }} readAgain={() => quietly(reload)} />;
+  /** From here on it is the server's, though reading it again may fail. */
+  const noteSaved = () => {
+    patch(() => group);
+    return quietly(reload);
+  };
+  return <Rule {...{ form, group, change, chooseWifi, noteSaved }} />;
 }
 
 interface RuleProps {
@@ -76,10 +81,10 @@ interface RuleProps {
   group: AttendanceGroup;
   change: (edit: Partial<AttendanceGroup>) => void;
   chooseWifi: () => void;
-  readAgain: () => Promise<void>;
+  noteSaved: () => Promise<void>;
 }
 
-function Rule({ form, group, change, chooseWifi, readAgain }: RuleProps) {
+function Rule({ form, group, change, chooseWifi, noteSaved }: RuleProps) {
   const { AttendanceStartTime, AttendanceEndTime, WifiName, BssID } = group;
   const start = useTimeChoice(AttendanceStartTime, (time) => change({ AttendanceStartTime: time }));
   const end = useTimeChoice(AttendanceEndTime, (time) => change({ AttendanceEndTime: time }));
@@ -96,10 +101,10 @@ function Rule({ form, group, change, chooseWifi, readAgain }: RuleProps) {
         if (!(await SaveAttendanceSetting(group))) return false;
         $ShowToast({ type: 'success', text: '保存成功' });
         // Whoever has come back meanwhile would change the rule that was read before.
-        await readAgain();
+        await noteSaved();
         return true;
       },
-      () => form.fill(() => group),
+      () => form.fill(() => ({})),
     );
   };
   return (
