@@ -116,6 +116,34 @@ for (const [route, { own, other, button, find, write }] of Object.entries(forms)
   });
 }
 
+for (const [route, { own, button, find }] of Object.entries(forms)) {
+  test(`whoever opens ${route} again while it is being saved sees what has been saved`, async ({
+    page,
+    sandbox,
+  }) => {
+    await page.goto('/');
+    await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+    const address = `/${route}?BillID=${await find(page)}`;
+    const text = page.getByPlaceholder(own).last();
+    await open(page, address);
+    await text.fill('我的话');
+    sandbox.server.faults.add({ kind: 'delay', ms: '3000', path: 'action=Save' });
+    const saved = page.waitForResponse(/action=Save/);
+    await press(page, button);
+    await press(page, '返回');
+    await expect(text).toHaveCount(0);
+    // What is read before the server has taken it arrives after that.
+    await page.route(/action=(View|Get_)/, async (reading) => {
+      const response = await reading.fetch();
+      await saved;
+      await page.waitForTimeout(300);
+      await reading.fulfill({ response });
+    });
+    await open(page, address);
+    await expect(text).toHaveValue('我的话');
+  });
+}
+
 test('whoever has written where a colleague has, too, is asked which he wants, and sees that', async ({
   page,
 }) => {

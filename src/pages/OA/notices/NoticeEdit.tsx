@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FormItem } from '@/components/form/FormItem';
 import { LongInput } from '@/components/form/parts';
 import { useDraft } from '@/components/form/useDraft';
-import { useRecord } from '@/components/record/useRecord';
-import { once } from '@/components/useLoader';
+import { useStored } from '@/components/form/useStored';
 import { Btn } from '@/components/ui/Btn';
 import { ListMenu } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
@@ -26,7 +25,7 @@ const load = async (BillID: string): Promise<Notice> => {
 /** Publishes a notice, or changes one. */
 export default function NoticeEdit() {
   const { BillID } = usePageParams<NoticeParams>();
-  const { content, retry } = useRecord(BillID ?? 'new', load, once);
+  const { content, retry } = useStored(BillID ?? 'new', load);
   return content ? (
     <Form key={BillID} {...{ BillID }} start={content} />
   ) : (

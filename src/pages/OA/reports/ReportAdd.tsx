@@ -4,9 +4,8 @@ import { FormItem } from '@/components/form/FormItem';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import { LongInput } from '@/components/form/parts';
 import { useDraft } from '@/components/form/useDraft';
+import { useStored } from '@/components/form/useStored';
 import { field } from '@/components/layout/layout';
-import { useRecord } from '@/components/record/useRecord';
-import { once } from '@/components/useLoader';
 import { Btn } from '@/components/ui/Btn';
 import { ListMenu } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
@@ -77,7 +76,7 @@ export default function ReportAdd() {
     };
     return { start, sent: Object.fromEntries(texts.map((key) => [key, textOf(report[key])])) };
   };
-  const { content, retry } = useRecord(BillID ?? 'new', load, once);
+  const { content, retry } = useStored(BillID ?? 'new', load);
   return content ? (
     <Form key={BillID} {...{ kind, BillID }} {...content} />
   ) : (

@@ -3,11 +3,10 @@ import { useMemo, useRef, useState } from 'react';
 import { FormTemplate, type FormChange } from '@/components/form/FormTemplate';
 import type { FormRecord } from '@/components/form/parts';
 import { useDraft } from '@/components/form/useDraft';
+import { useStored } from '@/components/form/useStored';
 import { field } from '@/components/layout/layout';
 import { attachmentOf } from '@/components/media/attachments';
 import { newOnes, type Listed, type PickedFile } from '@/components/media/picked';
-import { useRecord } from '@/components/record/useRecord';
-import { once } from '@/components/useLoader';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
@@ -33,7 +32,7 @@ import { TaskForm } from './TaskForm';
 /** Changes a task. */
 export default function TaskEdit() {
   const { BillID = '' } = usePageParams<TaskParams>();
-  const { content, retry } = useRecord(BillID, readTask, once);
+  const { content, retry } = useStored(BillID, readTask);
   return content ? (
     <Form key={BillID} {...{ BillID }} start={content} />
   ) : (

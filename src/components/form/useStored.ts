@@ -1,0 +1,19 @@
+import { useRoute } from '@react-navigation/native';
+import { draftKey } from '@/services/drafts';
+import { forUser } from '@/services/session';
+import { settled } from '@/services/underWay';
+import { useRecord } from '../record/useRecord';
+import { once } from '../useLoader';
+
+/** The record that a form changes, 'new' for none. While the form is still being saved, the server may hold what was before. */
+export function useStored<Id extends string | number | undefined, Content>(
+  id: Id,
+  load: (id: NonNullable<Id>) => Promise<Content>,
+) {
+  const route = useRoute();
+  const read = async (wanted: NonNullable<Id>) => {
+    if (wanted !== 'new') await forUser(() => settled(draftKey(route)));
+    return load(wanted);
+  };
+  return useRecord(id, read, once);
+}
