@@ -162,3 +162,20 @@ test('whoever has written where a colleague has, too, is asked which he wants, a
   await expect(editor).toHaveText('同事的话');
   await expect(question).toHaveCount(0);
 });
+
+test('a title that was saved is no longer his, though its content was refused', async ({ page, sandbox }) => {
+  const title = page.getByPlaceholder('请输入任务名称');
+  const editor = page.locator('[contenteditable]');
+  await page.goto('/BacklogEdit?BillID=2');
+  await title.fill('我的标题');
+  await editor.fill('我的话');
+  sandbox.server.faults.add({ kind: 'error', path: 'plan_content.ashx?action=Save' });
+  await press(page, '提交');
+  await expect(page.getByRole('alert').first()).toBeVisible();
+  sandbox.server.faults.clear();
+  await forms.BacklogEdit.write(page, '2', '同事的标题');
+  await page.reload();
+  await expect(editor).toHaveText('我的话');
+  await expect(title).toHaveValue('同事的标题');
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});

@@ -114,9 +114,8 @@ function Form({ BillID, start }: { BillID: string; start: Task }) {
     form.fill((now) => (now[key] === text ? { ...now, ...former } : now));
   };
   const save = async () => {
-    const { TaskName, Content } = task;
-    const noteTexts = () => form.fill((now) => ({ ...now, TaskName, Content }));
-    if (!(await saveTask(BillID, task, newOnes(Files as Listed<PickedFile>[]), noteTexts))) return false;
+    const noteText = (text: Record<string, string>) => form.fill((now) => ({ ...now, ...text }));
+    if (!(await saveTask(BillID, task, newOnes(Files as Listed<PickedFile>[]), noteText))) return false;
     $ShowToast({ type: 'success', text: '保存成功' });
     return true;
   };

@@ -190,19 +190,23 @@ export const saveChoice = {
   },
 };
 
-/** Title and content go together, then new files: another attempt would send those again. `onTexts` hears when the texts are saved. */
+/** Title and content go together, then new files: another attempt would send those again. `onText` hears of each text that is saved. */
 export async function saveTask(
   BillID: string,
   { TaskName, Content, PENO }: Record<string, string>,
   files: readonly PickedFile[],
-  onTexts: () => void,
+  onText: (text: Record<string, string>) => void,
 ): Promise<boolean> {
+  const saveText = async (path: string, text: Record<string, string>) => {
+    const saved = await change(path, BillID, text);
+    if (saved) onText(text);
+    return saved;
+  };
   const saved = await Promise.all([
-    change(`${plan}Update_Task_Plan`, BillID, { TaskName }),
-    change('task/plan_content.ashx?action=Save', BillID, { Content }),
+    saveText(`${plan}Update_Task_Plan`, { TaskName }),
+    saveText('task/plan_content.ashx?action=Save', { Content }),
   ]);
   if (saved.includes(undefined)) return false;
-  onTexts();
   return !files.length || !!(await sendFiles(BillID, PENO, files));
 }
 
