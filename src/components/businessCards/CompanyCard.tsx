@@ -1,12 +1,11 @@
 import { View } from 'react-native';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import { useDraft } from '@/components/form/useDraft';
+import { useStored } from '@/components/form/useStored';
 import { field } from '@/components/layout/layout';
 import { useTitle } from '@/components/pageHeader';
-import { useRecord } from '@/components/record/useRecord';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { useLeave } from '@/components/useLeave';
-import { once } from '@/components/useLoader';
 import { Btn } from '@/components/ui/Btn';
 import { Foot } from '@/components/ui/Foot';
 import { FormScroll } from '@/components/ui/FormScroll';
@@ -57,7 +56,7 @@ export default function CompanyCard() {
 
 function Edit({ id }: { id: CardId }) {
   useTitle('编辑名片');
-  const { content: card } = useRecord(id, cardOf, once);
+  const { content: card } = useStored(id, cardOf);
   if (card === null) return <EmptyState />;
   return card ? <Form key={id} card={card} /> : null;
 }
@@ -68,7 +67,7 @@ interface FormProps extends Pick<CompanyCardParams, 'response'> {
 
 function Form({ response, card }: FormProps) {
   const leave = useLeave();
-  const form = useDraft<BillRecord>(() => ({ ...(card ?? textsIn(response)) }));
+  const form = useDraft<BillRecord>(() => ({ ...(card ?? textsIn(response)) }), { stored: !!card });
   const record = form.value;
 
   const submit = () => {
@@ -77,7 +76,7 @@ function Form({ response, card }: FormProps) {
   };
   const save = async () => {
     try {
-      await keepCard(card ? record : { ...record, remark: record.name ? manager.name : '' });
+      await keepCard(card ? record : { ...record, remark: record.name ? manager.name : '' }, card);
       return true;
     } catch {
       return $ShowToast({ type: 'error', text: '保存失败，请重试' });

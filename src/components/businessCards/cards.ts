@@ -46,12 +46,14 @@ const hasId = (id: CardId) => (card: ContactCard) => String(card.id) === String(
 /** Null when it has been deleted. */
 export const cardOf = async (id: CardId) => (await allCards()).find(hasId(id)) ?? null;
 
-/** Keeps a card, the newest first; one that is there takes the place of what it was. */
-export const keepCard = (card: Partial<ContactCard>) =>
+/** Keeps a card, the newest first. Of one that is there, it changes what is no longer as it was. */
+export const keepCard = (card: Partial<ContactCard>, was: Partial<ContactCard> = {}) =>
   change((cards) => {
     const { id } = card;
-    if (id !== undefined && cards.some(hasId(id)))
-      return cards.map((kept) => (kept.id === id ? { ...kept, ...card } : kept));
+    if (id !== undefined && cards.some(hasId(id))) {
+      const edits = Object.entries(card).filter(([key, text]) => text !== was[key as keyof ContactCard]);
+      return cards.map((kept) => (kept.id === id ? { ...kept, ...Object.fromEntries(edits) } : kept));
+    }
     const addTime = dayjs().format('YYYY/MM/DD');
     return [{ name: '', company: '', ...card, id: id ?? Date.now(), addTime }, ...cards];
   }, card.id === undefined);
