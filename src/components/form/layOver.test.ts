@@ -43,7 +43,7 @@ test('names are disputed with their ids', () => {
 
 test('what both have changed is disputed, and what belongs together stays together', () => {
   const began = { CompanyName: '甲', VendorID: 1, ContactID: '王', Type: { a: 1, b: 2 }, Content: '旧' };
-  const own = { ...began, ContactID: '李', Type: { b: '2', a: '1' } };
+  const own = { ...began, ContactID: '李', Type: { a: '1', b: '2' } };
   const now = {
     ...began,
     CompanyName: '乙',
@@ -61,17 +61,17 @@ test('what both have changed is disputed, and what belongs together stays togeth
 });
 
 const photo = { name: 'a.jpg', uri: 'file:///1', size: 9 };
-const sent = { ...photo, isUnclear: true };
 test.each([
-  ['a new file', photo, 'b.jpg', 9, 2],
-  ['another one of that name', photo, 'a.jpg', 8, 2],
-  ['the same one', photo, 'a.jpg', 9, 1],
-  ['one without a name', photo, '附件1', undefined, 2],
-  ['one without a name, which may be his', sent, '附件1', undefined, 1],
-])('beside his new file, the server has %s', (_, picked, name, size, count) => {
+  ['a new file', false, 'b.jpg', 9, 2],
+  ['another one of that name', false, 'a.jpg', 8, 2],
+  ['the same one', false, 'a.jpg', 9, 1],
+  ['one without a name', false, '附件1', undefined, 2],
+  ['one without a name, which may be his', true, '附件1', undefined, 1],
+])('beside his new file, the server has %s', (_, isUnclear, name, size, count) => {
   const files = [{ name: '0', uri: 'https://erp/0', stored: true }];
   const came = { name, uri: 'https://erp/1', size, stored: true };
-  const edited = { value: { files: [...files, picked] }, first: { files }, sent: [] };
-  const { value } = layOver<object>(edited, { files: [...files, came] }, {});
-  expect(value).toHaveProperty('files.length', count + 1);
+  const value = { files: [...files, photo] };
+  const edited = { value, first: { files }, sent: [], ...(isUnclear && { unclear: value }) };
+  const laid = layOver<object>(edited, { files: [...files, came] }, {});
+  expect(laid.value).toHaveProperty('files.length', count + 1);
 });

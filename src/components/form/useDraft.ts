@@ -13,7 +13,7 @@ import type { FormState } from '../ui/FormScroll';
 import { reading, type TooLong } from '../ui/textLimits';
 import { useLeave } from '../useLeave';
 import { useUnderWay } from '../useUnderWay';
-import { isEdited, layOver, withSent, withUnclear, wordsOf, type Followed, type Laid } from './layOver';
+import { isEdited, layOver, withSent, withUnclear, wordsOf, type Edited, type Followed } from './layOver';
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
@@ -42,7 +42,7 @@ export function useKept<Value>(start: Value | (() => Value), { part, stored, fol
   const route = useRoute();
   // The user who began it: the session may be over when it is kept.
   const [key] = useState(() => draftKey(route, part));
-  const [state, setState] = useState((): Laid<Value> => {
+  const [state, setState] = useState((): Edited<Value> => {
     const now = start instanceof Function ? start() : start;
     const kept = draftOf(key);
     const fresh = { first: now, value: now, sent: [] };
@@ -128,7 +128,7 @@ export function useDraft<Value>(start: Value | (() => Value), kept?: Kept): Draf
 
   const [drawing, setDrawing] = useState(0);
   useEffect(() => {
-    if (!others || resting) return;
+    if (!others) return;
     const takeOthers = () => {
       settle(false);
       setDrawing((now) => now + 1);
@@ -140,7 +140,7 @@ export function useDraft<Value>(start: Value | (() => Value), kept?: Kept): Draf
       { text: '我填写的', onPress: () => settle(true) },
       { text: '最新的', onPress: takeOthers },
     ]);
-  }, [others, resting, settle]);
+  }, [others, settle]);
 
   const submit: Draft<Value>['submit'] = async (save, then) => {
     const problem = [...tooLong.values()].find((text) => text !== reading || isReadingFiles());
