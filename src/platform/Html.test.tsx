@@ -44,3 +44,23 @@ test('all words take the font of the app, on Android the one that it brings alon
   const fonts = screen.getAllByText(/./).map(({ props }) => StyleSheet.flatten(props.style).fontFamily);
   expect(new Set(fonts)).toEqual(new Set([Platform.OS === 'android' ? 'Roboto' : undefined]));
 });
+
+type Drawn = string | { type: string; children: Drawn[] | null };
+
+const partsOf = (drawn: Drawn) => (typeof drawn === 'string' ? [] : (drawn.children ?? []));
+const wordsOf = (drawn: Drawn): string =>
+  typeof drawn === 'string' ? drawn : partsOf(drawn).map(wordsOf).join('');
+const textsOf = (drawn: Drawn): string[] =>
+  typeof drawn === 'object' && drawn.type === 'Text' ? [wordsOf(drawn)] : partsOf(drawn).flatMap(textsOf);
+
+test.each([
+  ['with its formats', '<br>'],
+  ['as mere words', `<br>${'<i></i>'.repeat(10)}`],
+])('a long text is drawn in pieces, %s', (_, lineEnd) => {
+  const lines = Array.from({ length: 600 }, (_, place) => `甲${place}`);
+  const html = `<p>乙<b>${lines.join(lineEnd)}</b>丙</p>`;
+  render(<Html html={html} baseUrl="http://erp/" width={300} onLink={jest.fn()} />);
+  const texts = [screen.toJSON()].flat().flatMap((drawn) => textsOf(drawn as Drawn));
+  expect(texts.join('\n')).toBe(`乙${lines.join('\n')}丙`);
+  expect(Math.max(...texts.map((text) => text.split('\n').length))).toBeLessThan(200);
+});

@@ -85,12 +85,13 @@ class OrWords extends Component<OrWordsProps, { hasFailed: boolean }> {
 }
 
 function Words({ html, style }: Omit<OrWordsProps, 'children'>) {
-  const [words] = useState(() => wordsIn(html));
-  return (
-    <Text allowFontScaling={false} style={style}>
-      {words}
+  // An iPhone would draw nothing of it as one text: see `partTexts`.
+  const [parts] = useState(() => wordsIn(html).match(/.+(\n.+){0,9}/g) ?? []);
+  return parts.map((part, place) => (
+    <Text key={place} allowFontScaling={false} style={style}>
+      {part}
     </Text>
-  );
+  ));
 }
 
 /** The app's own, whatever a text names. */

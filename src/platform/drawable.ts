@@ -108,6 +108,51 @@ function fillCovered(rows: Element): void {
 /** Deeper than this, a text would exhaust the stack where nothing catches that. */
 const deepest = 100;
 
+/** Ends at this element what is around it within the line, and begins it anew behind it. */
+function standAlone(part: Element): void {
+  const around = part.parent as Element;
+  if (!around.name || !isInWords(around.name)) return;
+  const rest = around.cloneNode(false);
+  rest.children = around.children.splice(around.children.indexOf(part)).slice(1);
+  for (const child of rest.children) child.parent = rest;
+  const line = around.parent!.children;
+  line.splice(line.indexOf(around) + 1, 0, part, rest);
+  part.parent = rest.parent = around.parent;
+  standAlone(part);
+}
+
+/** In lines of 20 letters. An iPhone draws nothing of a text that is higher than 16,384 of its pixels, some 270 lines. */
+const highest = 100;
+
+/** Parts long texts where a line ends, so that nobody sees it. */
+function partTexts(page: Pick<Element, 'children'>): void {
+  const ends: Element[] = [];
+  let height = 0;
+  let isEmptyLine = true;
+  const read = (part: Element['children'][number]) => {
+    if (part.type === 'text') height += part.data.length / 20;
+    if (isWords(part)) isEmptyLine = false;
+    if (!isElement(part)) return;
+    const isBlock = !isInWords(part.name);
+    if (isBlock) height = 0;
+    part.children.forEach(read);
+    if (isBlock) height = 0;
+    if (part.name !== 'br') return;
+    height++;
+    // A browser would leave out an empty line at the end of a text.
+    if (height > highest && !isEmptyLine) {
+      ends.push(part);
+      height = 0;
+    }
+    isEmptyLine = true;
+  };
+  page.children.forEach(read);
+  for (const end of ends) {
+    end.name = 'div';
+    standAlone(end);
+  }
+}
+
 /** What elements do to words as they were written: what is drawn of them says less. */
 const bonds = new WeakMap<object, Bond>();
 const none: Bond = { room: [Infinity, Infinity], within: true };
@@ -152,5 +197,8 @@ function makeDrawable(element: Element): void {
 
 export const visitors: DomVisitorCallbacks = {
   onElement: makeDrawable,
-  onDocument: (page) => keepApart(page, (element) => bonds.get(element) ?? none),
+  onDocument: (page) => {
+    keepApart(page, (element) => bonds.get(element) ?? none);
+    partTexts(page);
+  },
 };
