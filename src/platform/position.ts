@@ -1,4 +1,6 @@
 import Geolocation from '@react-native-community/geolocation';
+import { Location } from 'expo-location/next';
+import { Platform } from 'react-native';
 
 interface Position {
   latitude: number;
@@ -8,14 +10,22 @@ interface Position {
 // Not every phone has its maker's store and the services that come with it.
 Geolocation.setRNConfiguration({ skipPermissionRequests: true, locationProvider: 'auto' });
 
-const position = (enableHighAccuracy: boolean) =>
+const onAndroid = (enableHighAccuracy: boolean, timeout: number) =>
   new Promise<Position>((resolve, reject) =>
     Geolocation.getCurrentPosition(({ coords }) => resolve(coords), reject, {
       enableHighAccuracy,
-      timeout: 10_000,
+      timeout,
       maximumAge: 0,
     }),
   );
 
-/** Where the phone is now, as exactly as it can tell: satellites are seldom seen indoors. */
-export const currentPosition = () => position(true).catch(() => position(false));
+/** An iPhone first tells where it was before. After half a minute it has 10 seconds to find a newer place. */
+async function onIPhone(): Promise<Position> {
+  const found = await Location.getPosition({ maxCachedAge: 30, timeout: 10 });
+  if (!found) throw new Error('No position');
+  return found.coordinates;
+}
+
+/** Where the phone is now, as exactly as it can tell. Android asks satellites alone at first, which are seldom seen indoors. */
+export const currentPosition = (): Promise<Position> =>
+  Platform.OS === 'ios' ? onIPhone() : onAndroid(true, 4000).catch(() => onAndroid(false, 10_000));

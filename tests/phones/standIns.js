@@ -74,6 +74,9 @@ jest.mock('@react-native-community/geolocation', () => ({
     getCurrentPosition: (tell) => tell({ coords: { latitude: 22.5, longitude: 114 } }),
   },
 }));
+jest.mock('expo-location/next', () => ({
+  Location: { getPosition: async () => ({ coordinates: { latitude: 22.5, longitude: 114 } }) },
+}));
 jest.mock('@react-native-community/netinfo', () => ({
   __esModule: true,
   default: {
