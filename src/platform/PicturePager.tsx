@@ -36,8 +36,12 @@ export function PicturePager({ pictures, first, onClose, onTap, onHold, header }
           height={size.height}
           data={pictures as string[]}
           initialIndex={first}
-          renderItem={(uri, position, { setItemDimensions }) => (
-            <Page key={uri} {...{ uri, setItemDimensions }} onHold={onHold && (() => onHold(position))} />
+          renderItem={(uri, position, { isActive, setItemDimensions }) => (
+            <Page
+              key={uri}
+              {...{ uri, isActive, setItemDimensions }}
+              onHold={onHold && (() => onHold(position))}
+            />
           )}
           maxZoomScale={3}
           pageSpacing={16}
@@ -52,25 +56,27 @@ export function PicturePager({ pictures, first, onClose, onTap, onHold, header }
   );
 }
 
-interface PageProps extends Pick<GestureViewerRenderItemInfo, 'setItemDimensions'> {
+interface PageProps extends GestureViewerRenderItemInfo {
   uri: string;
   onHold?: () => void;
 }
 
-function Page({ uri, setItemDimensions, onHold }: PageProps) {
+function Page({ uri, isActive, setItemDimensions, onHold }: PageProps) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   return (
     <Pressable disabled={!onHold} onLongPress={onHold} style={styles.page}>
-      <Picture
-        source={uri}
-        contentFit="contain"
-        onLoad={(size) => {
-          setItemDimensions(size);
-          setState('loaded');
-        }}
-        onError={() => setState('failed')}
-        style={StyleSheet.absoluteFill}
-      />
+      <View collapsable={false} style={isActive ? styles.sharp : StyleSheet.absoluteFill}>
+        <Picture
+          source={uri}
+          contentFit="contain"
+          onLoad={(size) => {
+            setItemDimensions(size);
+            setState('loaded');
+          }}
+          onError={() => setState('failed')}
+          style={StyleSheet.absoluteFill}
+        />
+      </View>
       {state === 'loading' && <ActivityIndicator color="#fff" />}
       {state === 'failed' && (
         <Text allowFontScaling={false} style={styles.failed}>
@@ -84,5 +90,10 @@ function Page({ uri, setItemDimensions, onHold }: PageProps) {
 const styles = StyleSheet.create({
   room: { flex: 1 },
   page: { alignItems: 'center', justifyContent: 'center', width: '100%', height: '100%' },
+  /**
+   * The picture in front can be enlarged, so it is decoded for twice the size, which takes four times the memory. A scale of
+   * its own would count on an iPhone (expo-image 58.0.19): it stands around the picture.
+   */
+  sharp: { position: 'absolute', inset: '-50%', transform: [{ scale: 0.5 }] },
   failed: { fontFamily, fontSize: 14, color: '#fff' },
 });
