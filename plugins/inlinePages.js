@@ -16,7 +16,7 @@ const bundle = (file) =>
     mainFields: ['module', 'main'],
     legalComments: 'none',
     loader: { '.wasm': 'binary' },
-    // On phones the page has no origin, so that reading its storage fails. The charts (@antv/f2 3.8.9) only look
+    // On phones the page has no origin, so that reading its storage fails. The charts (@antv/f2 3.8.13) only look
     // whether there is any.
     define: { 'window.sessionStorage': 'window' },
   }).outputFiles[0].text.replace(/<\/(script)/gi, '<\\/$1');

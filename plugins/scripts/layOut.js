@@ -55,7 +55,7 @@ function scriptsOf(users, sizeOf) {
 }
 
 /**
- * Lays the browser's scripts out anew. The bundler (@expo/metro-config 57.0.14) puts all that two pages share into the
+ * Lays the browser's scripts out anew. The bundler (@expo/metro-config 58.0.29) puts all that two pages share into the
  * first script, which would grow with every page. Here that one keeps what the first page needs, and tells `load.js`
  * where the rest is.
  */

@@ -27,7 +27,7 @@ export type LazyPage<Props = object> = FunctionComponent<Props> &
 export type PageScreen<Props = object> = ComponentType<Props> & { ahead?: (props: Props) => void };
 
 /**
- * A component whose code is loaded when it is first shown. React's own `lazy` (react 19.2.3) would hold the page back:
+ * A component whose code is loaded when it is first shown. React's own `lazy` (react 19.3.0) would hold the page back:
  * it suspends even what has been loaded, and leaves a placeholder standing for 300 ms once it has shown one.
  */
 export function lazyPage<Props extends object>(

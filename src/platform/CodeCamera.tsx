@@ -21,7 +21,7 @@ interface CodeCameraProps {
 
 /** The back camera over the whole parent, which reads the codes in front of it. */
 export function CodeCamera({ torch, zoom, onReady, onCode, onFailure }: CodeCameraProps) {
-  // In a browser, expo-camera 57.0.6 keeps the first function that it was given.
+  // In a browser, expo-camera 58.0.14 keeps the first function that it was given.
   const scanned = useSteady(({ data, type }: { data: string; type: string }) => {
     // Android's word for a code that it can't read.
     if (data === 'null') return;

@@ -15,7 +15,7 @@ export function Frame({ uri, title, width, height }: FrameProps) {
     <View accessibilityLabel={title} style={{ width, height }}>
       <WebView
         source={{ uri }}
-        // The view itself (react-native-webview 13.16.1) would open whatever app an address outside of its list names.
+        // The view itself (react-native-webview 14.0.1) would open whatever app an address outside of its list names.
         originWhitelist={everything}
         onShouldStartLoadWithRequest={({ url }) =>
           /^(about|blob|data):/i.test(url) || !!addressFromOutside(url)

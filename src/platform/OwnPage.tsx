@@ -45,7 +45,7 @@ export function OwnPage({ ref, html, onMessage, onFailure }: OwnPageProps) {
   );
 }
 
-/** The view itself (react-native-webview 13.16.1) would open whatever app an address outside of its list names. */
+/** The view itself (react-native-webview 14.0.1) would open whatever app an address outside of its list names. */
 const everything = ['*'];
 
 const styles = StyleSheet.create({

@@ -22,7 +22,7 @@ export class UploadForm extends NativeForm {
   }
 
   /**
-   * The network layer reads the body here. File names would come percent-encoded (react-native 0.86.3), and the server
+   * The network layer reads the body here. File names would come percent-encoded (react-native 0.88.2), and the server
    * keeps them so.
    */
   getParts() {

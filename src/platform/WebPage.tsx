@@ -44,7 +44,7 @@ export function WebPage({ ref, uri, onLoad, onRefused, failure }: WebPageProps) 
   );
 }
 
-/** The view itself (react-native-webview 13.16.1) would open whatever app an address outside of its list names. */
+/** The view itself (react-native-webview 14.0.1) would open whatever app an address outside of its list names. */
 const everything = ['*'];
 
 /** Links lead to web pages, telephone numbers and mail addresses. */

@@ -5,7 +5,7 @@ import { newSight } from './useMoved';
 export type { AlertButton };
 
 /**
- * Android shows one alert at a time (react-native 0.86.3), and loses one that comes while the app isn't in front. Here
+ * Android shows one alert at a time (react-native 0.88.2), and loses one that comes while the app isn't in front. Here
  * they wait in turn; the first one is on show. Whoever comes back to the app gets it anew, since the system may have
  * lost that, too.
  */

@@ -13,7 +13,7 @@ const inFront = () =>
 /** An answer that has got lost holds up no other question for longer. */
 const patience = 2 * 60_000;
 
-/** Gives the one who has his answer time to open the camera, which asks once more by itself (expo-image-picker 57.0.22). */
+/** Gives the one who has his answer time to open the camera, which asks once more by itself (expo-image-picker 58.0.10). */
 const pause = () => new Promise((resolve) => setTimeout(resolve, 500));
 
 let underWay: Promise<unknown> | undefined;

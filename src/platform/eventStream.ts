@@ -9,7 +9,7 @@ const pause = 3000;
 /** The server says something every 30 seconds. A line that has died isn't always closed. */
 const patience = 75_000;
 
-/** Server-sent events, which the requests of react-native 0.86.3 would hold back until their end. */
+/** Server-sent events, which the requests of react-native 0.88.2 would hold back until their end. */
 export function eventStream(erp: ErpLine): ChannelLine {
   const send = async (path: string, { headers, ...request }: { headers?: object; signal?: AbortSignal }) => {
     const { address, headers: session } = await erp();

@@ -62,7 +62,7 @@ function shapeOf({ type, ...chart }: F2ChartConfig): Shape {
   };
 }
 
-/** No company has more of anything. The axis of a larger figure (@antv/f2 3.8.9) would be drawn for ever. */
+/** No company has more of anything. The axis of a larger figure (@antv/f2 3.8.13) would be drawn for ever. */
 const most = 1e15;
 
 function numberOf(value: unknown): number | null {

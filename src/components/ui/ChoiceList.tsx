@@ -38,7 +38,7 @@ export function ChoiceList({ label, options, notes, chosen, acts, onChoose, text
         data={options}
         keyExtractor={(_, position) => String(position)}
         getItemLayout={(_, index) => ({ index, length: choiceHeight, offset: choiceHeight * index })}
-        // A list that was told where to begin (react-native 0.86.3) would leave out what stands above, until it is
+        // A list that was told where to begin (react-native 0.88.2) would leave out what stands above, until it is
         // scrolled: a short one never is.
         onLayout={() => list.current?.scrollToOffset({ offset: first * choiceHeight, animated: false })}
         initialNumToRender={first + 12}

@@ -33,7 +33,7 @@ function show(next: Drawing, chosen?: string) {
   // Behind another tab there is no room. It comes with a change of size.
   if (window.innerWidth === 0) return;
   try {
-    // A chart (@antv/f2 3.8.9) never lets go of its canvas.
+    // A chart (@antv/f2 3.8.13) never lets go of its canvas.
     chart?.destroy();
     const canvas = document.createElement('canvas');
     document.querySelector('canvas')!.replaceWith(canvas);
