@@ -112,7 +112,7 @@ const PageHeader = memo(
 );
 
 /** Only a browser knows this width; on phones, the few headers that the app draws itself have short titles. */
-const side = inBrowser ? { minWidth: 'max-content' as never } : {};
+const side = inBrowser ? { minWidth: 'max-content' } : {};
 
 /**
  * For the headers that the app draws itself: the title stands in the true middle, and gives way to the actions beside

@@ -59,4 +59,4 @@ export function TopLayerPlace() {
   return layers && [...layers.values()].map((layer, place) => <Fragment key={place}>{layer}</Fragment>);
 }
 
-const styles = StyleSheet.create({ layer: StyleSheet.absoluteFill as object });
+const styles = StyleSheet.create({ layer: StyleSheet.absoluteFill });

@@ -78,7 +78,7 @@ function Toast({ id, text = '提示内容', type = 'info', duration = 2000 }: Sh
 
 const styles = StyleSheet.create({
   place: {
-    ...(StyleSheet.absoluteFill as object),
+    ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
     gap: space.sm,

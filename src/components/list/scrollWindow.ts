@@ -31,12 +31,11 @@ function openWindow() {
 
   const window: ScrollWindow = {
     watch(view, tell) {
-      const element = view as unknown as Element;
       const look = () => {
         const content = scroller?.getInnerViewRef();
         if (!content) return;
-        const seenTop = top - (rectOf(element).top - rectOf(content).top);
-        const heights = () => Array.from(element.children, (child) => rectOf(child).height);
+        const seenTop = top - (rectOf(view).top - rectOf(content).top);
+        const heights = () => Array.from(view.children, (child) => rectOf(child).height);
         tell({ top: seenTop, bottom: seenTop + height, heights });
       };
       watchers.add(look);

@@ -8,7 +8,7 @@ test('rises on Android by what the keyboard covers of it, and comes down again',
   const listeners: Record<string, (event: never) => unknown> = {};
   jest.spyOn(Keyboard, 'addListener').mockImplementation((event, listener) => {
     listeners[event] = listener;
-    return { remove: () => undefined } as never;
+    return { remove: () => undefined };
   });
   // A tab bar stands below the page.
   measureInWindow.mockImplementation((tell: (...box: number[]) => void) => tell(0, 700, 360, 64));

@@ -13,7 +13,7 @@ export function Progress({ value, tone = 'blue' }: { value: number; tone?: 'blue
         aria-valuenow={Math.round(value * 100)}
         style={styles.bar}
       >
-        <View style={[styles.part, { width: percent as `${number}%`, backgroundColor: ink[tone] }]} />
+        <View style={[styles.part, { width: percent, backgroundColor: ink[tone] }]} />
       </View>
       <Text kind="note" tone={tone}>
         {percent}
