@@ -46,7 +46,7 @@ export async function pickMedia(kind: MediaKind, limit: number): Promise<PickedM
       preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
     }),
   );
-  // The picker (expo-image-picker 57.0.22) gives all or none.
+  // The picker (expo-image-picker 58.0.10) gives all or none.
   if (picked.errorCode)
     showAlert('无法读取', '所选内容中有无法读取的文件，因此全部没有添加。请重新选择，并跳过该文件。');
   return picked;
