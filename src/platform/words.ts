@@ -5,24 +5,79 @@ import { rulesIn } from './markup';
 /** With more elements than this, a text would hold up the app. */
 const most = 5000;
 
+type Callbacks = ConstructorParameters<typeof Tokenizer>[1];
+
+const nothing = () => undefined;
+
+/** Reads a page tag by tag. */
+function scan(html: string, callbacks: Partial<Callbacks>): void {
+  const reader = new Tokenizer(
+    {},
+    {
+      ontext: nothing,
+      ontextentity: nothing,
+      onopentagname: nothing,
+      onattribname: nothing,
+      onattribdata: nothing,
+      onattribentity: nothing,
+      onattribend: nothing,
+      onopentagend: nothing,
+      onselfclosingtag: nothing,
+      onclosetag: nothing,
+      oncdata: nothing,
+      oncomment: nothing,
+      ondeclaration: nothing,
+      onprocessinginstruction: nothing,
+      onend: nothing,
+      ...callbacks,
+    },
+  );
+  reader.write(html);
+  reader.end();
+}
+
 /** Whether only the words of a text are drawn. */
-export const isEndless = (html: string): boolean => (html.match(/<[a-z]/gi)?.length ?? 0) > most;
+export function isEndless(html: string): boolean {
+  // A quick count is enough for most texts. It takes what stands in comments for elements, too.
+  if ((html.match(/<[a-z]/gi)?.length ?? 0) <= most) return false;
+  let elements = 0;
+  scan(html, { onopentagname: () => void elements++ });
+  return elements > most;
+}
 
 const alone = /^(br|hr|img|wbr|input|col|area|embed|source|track|base|link|meta)$/;
 /** Their ends may be left out. */
 const open = /^(p|li|t[dhr]|d[td]|option|html|body)$/;
 const lines =
-  /^(br|hr|p|div|li|[udo]l|d[td]|h\d|table|thead|tbody|caption|section|article|header|footer|main|aside|nav|address|blockquote|pre|center|figure|figcaption|form|fieldset)$/;
+  /^(hr|p|div|li|[udo]l|d[td]|h\d|table|thead|tbody|caption|section|article|header|footer|main|aside|nav|address|blockquote|pre|xmp|center|figure|figcaption|form|fieldset|legend|details|summary|dialog|hgroup|menu|dir)$/;
 const cell = /^t[dh]$/;
+
+/** What ends where `next` begins, though its own end was left out: not if `next` lies in one of `within` that it holds. */
+const ends: [next: RegExp, ended: string[], within: string[]][] = [
+  [cell, ['td', 'th'], ['table']],
+  [/^tr$/, ['caption', 'colgroup', 'tr', 'td', 'th'], ['table']],
+  [/^t(head|body|foot)$/, ['caption', 'colgroup', 'thead', 'tbody', 'tfoot', 'tr', 'td', 'th'], ['table']],
+  [/^li$/, ['li'], ['ul', 'ol', 'table']],
+  [/^d[td]$/, ['dt', 'dd'], ['dl', 'table']],
+  [/^option$/, ['option'], ['select']],
+  [lines, ['p'], ['table']],
+];
 
 /** Whether a tree of these nests would take squared time. */
 export function isBottomless(html: string): boolean {
+  const begun = new Map<string, number>();
   let depth = 0;
-  for (const [, end, name] of html.toLowerCase().matchAll(/<(\/?)([a-z][^\s/>]*)/g)) {
-    if (!alone.test(name) && !open.test(name)) depth += end ? -1 : 1;
-    if (depth > most) return true;
-  }
-  return false;
+  let deepest = 0;
+  const count = (change: 1 | -1) => (start: number, end: number) => {
+    const name = html.slice(start, end).toLowerCase();
+    const left = (begun.get(name) ?? 0) + change;
+    if (left < 0 || alone.test(name) || open.test(name)) return;
+    begun.set(name, left);
+    depth += change;
+    deepest = Math.max(deepest, depth);
+  };
+  scan(html, { onopentagname: count(1), onclosetag: count(-1) });
+  return deepest > most;
 }
 
 interface Element {
@@ -42,7 +97,7 @@ function elementOf(name: string, style: string, isInWords: boolean): Element {
     name,
     bond: bondOf({ type: 'tag', name }, rules),
     isInWords,
-    isLine: lines.test(name) || has('display', /^(block|flex|grid|table|list-item)$/i),
+    isLine: name === 'br' || lines.test(name) || has('display', /^(block|flex|grid|table|list-item)$/i),
     isHidden: unread.test(name) || has('display', /^none$/i),
     isPre: /^(pre|xmp)$/.test(name) || has('white-space', /^(pre|break)/i),
   };
@@ -56,10 +111,12 @@ export function wordsIn(html: string): string {
   /** The first line of a cell goes on with its row. */
   let isCellEmpty = false;
   const way = goAlong();
-  const around: Element[] = [];
-  const counts = { hidden: 0, pre: 0, names: new Map<string, number>() };
-  const count = ({ name, isHidden, isPre }: Element, change: 1 | -1) => {
-    counts.names.set(name, (counts.names.get(name) ?? 0) + change);
+  const around: (Element & { before: number })[] = [];
+  const counts = { hidden: 0, pre: 0 };
+  /** Where in `around` the last one of each name stands. */
+  const places = new Map<string, number>();
+  const placeOf = (name: string) => places.get(name) ?? -1;
+  const count = ({ isHidden, isPre }: Element, change: 1 | -1) => {
     counts.hidden += isHidden ? change : 0;
     counts.pre += isPre ? change : 0;
   };
@@ -71,7 +128,7 @@ export function wordsIn(html: string): string {
       if (counts.pre && blank.includes('\n')) pause = '\n';
       else if (blank) pause ||= ' ';
       if (!written) continue;
-      const word = counts.names.get('sup') ? powerOf(written) : written;
+      const word = placeOf('sup') >= 0 ? powerOf(written) : written;
       if (!isJoined && !pause && wouldMeet(words.at(-1) ?? '', word)) pause = ' ';
       if (words.length) words.push(pause);
       words.push(word);
@@ -88,6 +145,11 @@ export function wordsIn(html: string): string {
   let attribute = '';
   let style = '';
   const enter = (isClosed: boolean) => {
+    for (const [next, ended, within] of ends) {
+      if (!next.test(tag)) continue;
+      const holder = Math.max(...within.map(placeOf));
+      for (const name of ended) if (placeOf(name) > holder) leave(name);
+    }
     const element = elementOf(tag, style, around.at(-1)?.bond.within ?? true);
     part(element);
     if (cell.test(tag)) isCellEmpty = true;
@@ -96,52 +158,47 @@ export function wordsIn(html: string): string {
       way.leave(element.bond, element.isInWords);
       return;
     }
-    around.push(element);
+    around.push({ ...element, before: placeOf(tag) });
+    places.set(tag, around.length - 1);
     count(element, 1);
   };
   const leave = (name: string) => {
     // What has no end of its own ends with what is around it.
-    while (counts.names.get(name)) {
+    const place = placeOf(name);
+    while (place >= 0 && around.length > place) {
       const last = around.pop()!;
+      places.set(last.name, last.before);
       count(last, -1);
       way.leave(last.bond, last.isInWords);
       part(last);
-      if (last.name === name) break;
     }
     if (!cell.test(name)) return;
     pause = ' ';
     isCellEmpty = false;
   };
 
-  const nothing = () => undefined;
-  const reader = new Tokenizer(
-    {},
-    {
-      ontext: (start, end) => add(html.slice(start, end)),
-      ontextentity: (sign) => add(String.fromCodePoint(sign)),
-      onopentagname(start, end) {
-        tag = html.slice(start, end).toLowerCase();
-        style = '';
-      },
-      onattribname(start, end) {
-        attribute = html.slice(start, end).toLowerCase();
-      },
-      onattribdata(start, end) {
-        if (attribute === 'style') style += html.slice(start, end);
-      },
-      onattribentity: nothing,
-      onattribend: nothing,
-      onopentagend: () => enter(false),
-      onselfclosingtag: () => enter(true),
-      onclosetag: (start, end) => leave(html.slice(start, end).toLowerCase()),
-      oncdata: nothing,
-      oncomment: nothing,
-      ondeclaration: nothing,
-      onprocessinginstruction: nothing,
-      onend: nothing,
+  scan(html, {
+    ontext: (start, end) => add(html.slice(start, end)),
+    ontextentity: (sign) => add(String.fromCodePoint(sign)),
+    onopentagname(start, end) {
+      tag = html.slice(start, end).toLowerCase();
+      style = '';
     },
-  );
-  reader.write(html);
-  reader.end();
+    onattribname(start, end) {
+      attribute = html.slice(start, end).toLowerCase();
+    },
+    onattribdata(start, end) {
+      if (attribute === 'style') style += html.slice(start, end);
+    },
+    onopentagend: () => enter(false),
+    onselfclosingtag: () => enter(true),
+    onclosetag(start, end) {
+      tag = html.slice(start, end).toLowerCase();
+      style = '';
+      // Without a beginning, each of these stands for a whole one.
+      if (/^(br|p|h\d)$/.test(tag) && placeOf(tag) < 0) enter(false);
+      leave(tag);
+    },
+  });
   return words.join('');
 }
