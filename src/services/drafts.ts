@@ -42,19 +42,19 @@ export function keepDraft(key: string, value?: unknown): void {
 
 let left: { user: string; pages: StackPage[] } | undefined;
 
-/** Notes the way to the form in which the user is writing while his session ends. */
+/** Notes where the user is while his session ends. */
 export function noteForm(): void {
   const routes = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
   const pages = routes.slice(1).map(({ name, params }) => ({ name, params }) as StackPage);
   const borrowed = pages.findIndex(belongsToOpener);
-  const own = borrowed < 0 ? pages : pages.slice(0, borrowed);
-  const isWritten = (page: StackPage) => [...drafts.keys()].some((key) => key.startsWith(ownerOf(page)));
-  const last = own.findLastIndex(isWritten);
-  left = last < 0 ? undefined : { user: ownKey(''), pages: own.slice(0, last + 1) };
+  left = { user: ownKey(''), pages: borrowed < 0 ? pages : pages.slice(0, borrowed) };
 }
 
-/** Leads him back there once he has logged in again, and nobody else. */
+/** Leads him, and nobody else, back to what he was writing there. What was on its way then may have been saved since. */
 export function returnToForm(): void {
-  if (left?.user === ownKey('') && !heldPage()) holdPages(left.pages);
+  const pages = left?.user === ownKey('') && !heldPage() ? left.pages : [];
+  const isWritten = (page: StackPage) => [...drafts.keys()].some((key) => key.startsWith(ownerOf(page)));
+  const last = pages.findLastIndex(isWritten);
+  if (last >= 0) holdPages(pages.slice(0, last + 1));
   left = undefined;
 }
