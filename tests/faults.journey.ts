@@ -91,8 +91,9 @@ test.describe('with a session', () => {
     test.use({ role: 'admin' });
 
     test('a slow server holds back no page, only what is on it', async ({ page, sandbox }) => {
-      sandbox.server.faults.add({ kind: 'delay', ms: '20000' });
       await page.goto('/');
+      sandbox.server.faults.add({ kind: 'delay', ms: '20000' });
+      await page.reload();
       await page.getByRole('button', { name: '任务' }).tap();
       await expect(page.getByText('类别筛选')).toBeVisible({ timeout: 10_000 });
     });
