@@ -24,6 +24,11 @@ test('what a buyer has to get is no longer needed, until he is let off', async (
   await confirm();
   await said('请选择分配的采购员');
   await expect(page.getByRole('dialog')).toContainText(partNo!);
+  const search = page.getByPlaceholder('请输入姓名或编码');
+  await search.fill('查无此人');
+  await search.press('Enter');
+  await expect(page.getByRole('dialog')).toContainText('暂无数据');
+  await search.fill('');
   await page.getByText('邓佳怡').tap();
   // The line goes also where the list can't be read anew.
   faults.add({ kind: 'error', path: 'action=List_Detail', times: '1' });

@@ -51,7 +51,8 @@ export function AllocationDialog({ line, deal, onClose }: AllocationDialogProps)
   const [text, setText] = useState('');
   const [searched, setSearched] = useState('');
   const [chosen, setChosen] = useState<unknown>();
-  const { content: buyers = none, failed, reload } = useRecord(searched, loadBuyers, once);
+  const { content, failed, reload } = useRecord(searched, loadBuyers, once);
+  const buyers = content ?? none;
 
   const rows = useMemo(() => {
     const wanted = text.trim().toLowerCase();
@@ -117,7 +118,11 @@ export function AllocationDialog({ line, deal, onClose }: AllocationDialogProps)
         <View style={styles.table}>
           <TableLabel {...table} />
           <ScrollView keyboardShouldPersistTaps="handled" style={styles.buyers}>
-            {failed ? <EmptyState onPress={() => void reload()} /> : <Table {...table} />}
+            {failed || (content && !rows.length) ? (
+              <EmptyState onPress={failed ? () => void reload() : undefined} />
+            ) : (
+              <Table {...table} />
+            )}
           </ScrollView>
         </View>
       </DialogCard>
