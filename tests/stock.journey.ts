@@ -24,8 +24,10 @@ test.describe('with a mouse', () => {
     await page.getByRole('button', { name: '自定义' }).click();
     const brand = page.getByRole('checkbox', { name: '品牌' });
     const drag = async (...ways: number[]) => {
-      const { x, y } = (await brand.getByText('品牌').boundingBox())!;
-      await page.mouse.move(x + 5, y + 10);
+      const name = brand.getByText('品牌');
+      // Waits until the row stands still.
+      await name.hover({ position: { x: 5, y: 10 } });
+      const { x, y } = (await name.boundingBox())!;
       await page.mouse.down();
       await page.waitForTimeout(500);
       for (const way of ways) await page.mouse.move(x + 5, y + 10 + way, { steps: 10 });
