@@ -15,19 +15,23 @@ jest.mock('react-native-enriched-html', () => {
   };
 });
 
-test('words that are still being composed count, and a text that is merely opened and left is no change', async () => {
+const tell = (event: string) =>
+  act(async () => void fireEvent(screen.getByTestId('editor'), event, { nativeEvent: { value: mockText } }));
+
+test.each(['', '周一'])('“%s” that is merely opened and left is no change', async (words) => {
   const onChange = jest.fn();
-  render(<RichText start="<html><p>周一</p></html>" onChange={onChange} />);
-  const tell = (event: string) =>
-    act(
-      async () => void fireEvent(screen.getByTestId('editor'), event, { nativeEvent: { value: mockText } }),
-    );
-  mockText = written('周一');
-  await tell('changeHtml');
+  render(<RichText start={words && `<html><p>${words}</p></html>`} onChange={onChange} />);
+  mockText = written(words);
+  // An empty editor says nothing by itself.
+  if (words) await tell('changeHtml');
   await tell('focus');
   await tell('blur');
   expect(onChange).not.toHaveBeenCalled();
+});
 
+test('words that are still being composed count', async () => {
+  const onChange = jest.fn();
+  render(<RichText start="<html><p>周一</p></html>" onChange={onChange} />);
   await tell('focus');
   mockText = written('周一xiawu');
   // An iPhone tells of the cursor only.
