@@ -73,7 +73,8 @@ function Page({ uri, isActive, setItemDimensions, onHold }: PageProps) {
             setItemDimensions(size);
             setState('loaded');
           }}
-          onError={() => setState('failed')}
+          // It is read anew when it comes to the front: then it still shows.
+          onError={() => setState((now) => (now === 'loaded' ? now : 'failed'))}
           style={StyleSheet.absoluteFill}
         />
       </View>
