@@ -1,4 +1,5 @@
 import type { Envelope, PubsubClient } from './pubsub';
+import { sentOnce } from './sentOnce';
 
 const done = { code: 200, content: 'ok' };
 
@@ -28,7 +29,7 @@ export function erpChannels({ listen, send }: ChannelLine): PubsubClient {
   };
   const ask = async (path: string, message?: string) => {
     const body = message === undefined ? undefined : JSON.stringify({ message });
-    const headers = { 'Content-Type': 'application/json' };
+    const headers = { 'Content-Type': 'application/json', ...(body && sentOnce) };
     const reply = await send(path, { method: body ? 'POST' : 'GET', headers, body });
     if (!reply.ok) throw { code: reply.status, content: 'refused' };
     return reply.json();

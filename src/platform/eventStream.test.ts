@@ -1,4 +1,6 @@
 import { fetch } from 'expo/fetch';
+import { Platform } from 'react-native';
+import { erpChannels } from './erpChannels';
 import { eventStream } from './eventStream';
 
 jest.mock('expo/fetch', () => ({ fetch: jest.fn() }));
@@ -38,4 +40,14 @@ test('a line that says nothing any more, not even that it lives, is opened anew'
   stop();
   await jest.advanceTimersByTimeAsync(300_000);
   expect(on.open).toHaveBeenCalledTimes(2);
+});
+
+test('Android sends a message once', async () => {
+  jest.mocked(fetch).mockResolvedValue({ ok: true, json: async () => ({}) } as never);
+  const { pubsub } = erpChannels(eventStream(async () => ({ address: 'http://erp/', headers: {} })));
+  await new Promise((onSuccess, onFailed) =>
+    pubsub.publish({ channel: 'me_2', message: '你好', onSuccess, onFailed }),
+  );
+  const [, request] = jest.mocked(fetch).mock.lastCall!;
+  expect(new Headers(request?.headers).has('Sent-Once')).toBe(Platform.OS === 'android');
 });
