@@ -1,7 +1,17 @@
-import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
+import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
 import { AppState } from 'react-native';
 
 let isConnected: boolean | undefined = true;
+
+/** Android takes the network from an app in the background, and tells that it is back a moment after the app. */
+const note = (state: NetworkState) => {
+  isConnected = AppState.currentState === 'background' || state.isConnected;
+};
+
+// A network that was really lost meanwhile isn't told of again.
+AppState.addEventListener('change', (now) => {
+  if (now === 'active') setTimeout(() => getNetworkStateAsync().then(note, () => undefined), 1000);
+});
 
 /** Whether the phone knows that it has no network. */
 export const isOffline = () => isConnected === false;
@@ -16,8 +26,7 @@ export function onNetworkBack(heard: () => void): () => void {
   const watch = addNetworkStateListener((state) => {
     const isBack = before === false && state.isConnected === true;
     before = state.isConnected;
-    // Android takes the network from an app in the background, and tells that it is back a moment after the app.
-    isConnected = AppState.currentState === 'background' || before;
+    note(state);
     if (isBack) heard();
   });
   return () => watch.remove();
