@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { AppState, Platform } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { onStoredElsewhere } from '@/platform/otherTabs';
+import { painted } from '@/platform/painted';
 import { AppVersion } from '@/services/constants';
 import { $AppUpgrade } from '@/services/events';
 import { sessionKey } from '@/services/session';
@@ -55,6 +56,7 @@ async function followSession() {
 
 /** Android has ended the app under an open camera, or only its window: the page that had asked for the photo is gone. */
 async function tellOfLost() {
+  await painted();
   const { isPickerOpen, keepLost } = await import('@/platform/mediaPicker');
   const isStuck = isPickerOpen();
   if (await keepLost().catch(() => false))
