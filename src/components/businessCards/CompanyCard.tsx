@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import { useDraft } from '@/components/form/useDraft';
-import { useStored } from '@/components/form/useStored';
+import { useStoredRecord } from '@/components/form/useStoredRecord';
 import { field } from '@/components/layout/layout';
 import { useTitle } from '@/components/pageHeader';
 import { EmptyState } from '@/components/ui/EmptyState';
@@ -56,7 +56,7 @@ export default function CompanyCard() {
 
 function Edit({ id }: { id: CardId }) {
   useTitle('编辑名片');
-  const { content: card } = useStored(id, cardOf);
+  const { content: card } = useStoredRecord(id, cardOf);
   if (card === null) return <EmptyState />;
   return card ? <Form key={id} card={card} /> : null;
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FormItem } from '@/components/form/FormItem';
 import { LongInput } from '@/components/form/parts';
 import { useDraft } from '@/components/form/useDraft';
-import { useStored } from '@/components/form/useStored';
+import { useStoredRecord } from '@/components/form/useStoredRecord';
 import { Btn } from '@/components/ui/Btn';
 import { ListMenu } from '@/components/ui/Card';
 import { Foot } from '@/components/ui/Foot';
@@ -25,7 +25,7 @@ const load = async (BillID: string): Promise<Notice> => {
 /** Publishes a notice, or changes one. */
 export default function NoticeEdit() {
   const { BillID } = usePageParams<NoticeParams>();
-  const { content, retry } = useStored(BillID ?? 'new', load);
+  const { content, retry } = useStoredRecord(BillID ?? 'new', load);
   return content ? (
     <Form key={BillID} {...{ BillID }} start={content} />
   ) : (

@@ -4,7 +4,7 @@ import { FormItem } from '@/components/form/FormItem';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import { LongInput } from '@/components/form/parts';
 import { useDraft } from '@/components/form/useDraft';
-import { useStored } from '@/components/form/useStored';
+import { useStoredRecord } from '@/components/form/useStoredRecord';
 import { field } from '@/components/layout/layout';
 import { Btn } from '@/components/ui/Btn';
 import { ListMenu } from '@/components/ui/Card';
@@ -76,7 +76,7 @@ export default function ReportAdd() {
     };
     return { start, sent: Object.fromEntries(texts.map((key) => [key, textOf(report[key])])) };
   };
-  const { content, retry } = useStored(BillID ?? 'new', load);
+  const { content, retry } = useStoredRecord(BillID ?? 'new', load);
   return content ? (
     <Form key={BillID} {...{ kind, BillID }} {...content} />
   ) : (

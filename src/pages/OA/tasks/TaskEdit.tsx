@@ -3,7 +3,7 @@ import { useMemo, useRef, useState } from 'react';
 import { FormTemplate, type FormChange } from '@/components/form/FormTemplate';
 import type { FormRecord } from '@/components/form/parts';
 import { useDraft } from '@/components/form/useDraft';
-import { useStored } from '@/components/form/useStored';
+import { useStoredRecord } from '@/components/form/useStoredRecord';
 import { field } from '@/components/layout/layout';
 import { attachmentOf } from '@/components/media/attachments';
 import { newOnes, type Listed, type PickedFile } from '@/components/media/picked';
@@ -32,7 +32,7 @@ import { TaskForm } from './TaskForm';
 /** Changes a task. */
 export default function TaskEdit() {
   const { BillID = '' } = usePageParams<TaskParams>();
-  const { content, retry } = useStored(BillID, readTask);
+  const { content, retry } = useStoredRecord(BillID, readTask);
   return content ? (
     <Form key={BillID} {...{ BillID }} start={content} />
   ) : (

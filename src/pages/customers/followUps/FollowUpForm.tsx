@@ -3,7 +3,7 @@ import { Platform, View } from 'react-native';
 import { askOnce } from '@/components/form/choosing';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import { useDraft } from '@/components/form/useDraft';
-import { useStored } from '@/components/form/useStored';
+import { useStoredRecord } from '@/components/form/useStoredRecord';
 import { field } from '@/components/layout/layout';
 import { newOnes, type Listed, type PickedAsset } from '@/components/media/picked';
 import { useTitle } from '@/components/pageHeader';
@@ -56,7 +56,7 @@ export default function FollowUpForm() {
 /** Nothing can be saved before the stored follow-up is there. */
 function Edit({ BillID }: FollowUpParams) {
   useTitle('编辑客户跟进');
-  const { content, retry } = useStored(BillID, GetCus_GenJinView);
+  const { content, retry } = useStoredRecord(BillID, GetCus_GenJinView);
   return content ? <Form stored={content} /> : <LoadingPlaceholder onRetry={retry} />;
 }
 
