@@ -10,12 +10,12 @@ import { login } from '@/services/state/login';
 import { useAdd } from '../media/useAdd';
 import { FormScroll } from '../ui/FormScroll';
 import { Text, TextInput } from '../ui/Text';
-import { useDraft } from './useDraft';
+import { useDraft, type Draft } from './useDraft';
 
 jest.mock('@/platform/alert');
 jest.mock('@/components/ui/Icon', () => ({ Icon: () => null }));
 
-let save: () => Promise<unknown>;
+let save: (fill?: Draft<typeof stored>['fill']) => Promise<unknown>;
 let pick = async (): Promise<unknown[]> => [];
 function Picked() {
   const [files, setFiles] = useState<unknown[]>([]);
@@ -41,10 +41,18 @@ function StoredForm() {
       <TextInput aria-label="标题" value={form.value.Title} onChangeText={enter('Title')} />
       {/* As an editor, it takes its text only once. */}
       <TextInput aria-label="内容" defaultValue={form.value.Content} onChangeText={enter('Content')} />
-      <Text onPress={() => void form.submit(save)}>提交</Text>
+      <Text onPress={() => void form.submit(() => save(form.fill))}>提交</Text>
     </FormScroll>
   );
 }
+const openStored = (now: typeof stored) => {
+  stored = now;
+  act(() => navigationRef.navigate('StoredForm' as never));
+};
+const shown = () => [
+  screen.getByLabelText('标题').props.value,
+  screen.getByLabelText('内容').props.defaultValue,
+];
 const Stack = createNativeStackNavigator();
 const open = () => act(() => navigationRef.navigate('Form' as never));
 const logIn = (app_userid: string) =>
@@ -156,14 +164,6 @@ test('whoever leaves to see what has become of a save finds his text again', asy
 });
 
 test('only of what somebody else has changed, too, the user says which he wants, and once', async () => {
-  const openStored = (now: typeof stored) => {
-    stored = now;
-    act(() => navigationRef.navigate('StoredForm' as never));
-  };
-  const shown = () => [
-    screen.getByLabelText('标题').props.value,
-    screen.getByLabelText('内容').props.defaultValue,
-  ];
   const write = async (Content: string) => {
     fireEvent.changeText(screen.getByLabelText('内容'), Content);
     save = async () => undefined;
@@ -199,6 +199,24 @@ test('only of what somebody else has changed, too, the user says which he wants,
   expect(shown()).toEqual(['月底盘点', '周二']);
   back();
   expect(screen.queryByLabelText('标题')).toBeNull();
+});
+
+test('what was saved before the rest was refused is no longer his, though he has left', async () => {
+  openStored({ Title: '盘点', Content: '周五' });
+  fireEvent.changeText(screen.getByLabelText('标题'), '月底盘点');
+  fireEvent.changeText(screen.getByLabelText('内容'), '周四');
+  let refuse = () => {};
+  save = async (fill) => {
+    await new Promise<void>((resolve) => (refuse = resolve));
+    fill!((now) => ({ ...now, Title: '月底盘点' }));
+  };
+  await act(async () => fireEvent.press(screen.getByText('提交')));
+  back();
+  await act(async () => refuse());
+  jest.mocked(showAlert).mockClear();
+  openStored({ Title: '年底盘点', Content: '周五' });
+  expect(showAlert).not.toHaveBeenCalled();
+  expect(shown()).toEqual(['年底盘点', '周四']);
 });
 
 test('a form waits for the files that its user has picked', async () => {

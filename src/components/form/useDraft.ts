@@ -55,10 +55,19 @@ export function useKept<Value>(start: Value | (() => Value), { part, stored, fol
       setState((now) => ({ ...now, value: edit instanceof Function ? edit(now.value) : edit })),
     [],
   );
+  /** Changes what is kept of a record, too: the page may be gone by now. */
+  const note = useCallback(
+    (edit: (now: Edited<Value>) => Edited<Value>) => {
+      setState(edit);
+      const left = draftOf(key);
+      if (isEdited<Value>(left)) keepDraft(key, edit(left));
+    },
+    [key],
+  );
   const fill = useCallback(
     (edit: (now: Value) => Value) =>
-      setState((now) => ({ ...now, first: edit(now.first), value: edit(now.value) })),
-    [],
+      note((now) => ({ ...now, first: edit(now.first), value: edit(now.value) })),
+    [note],
   );
   /** Where somebody else has changed the same, the user keeps his own or takes the others'. */
   const settle = useCallback(
@@ -77,10 +86,7 @@ export function useKept<Value>(start: Value | (() => Value), { part, stored, fol
     setState(withSent);
     const isSaved = Boolean(await save());
     if (isSaved || countUnanswered() === before) return isSaved;
-    setState(withUnclear);
-    // The page may be gone by now.
-    const left = draftOf(key);
-    if (isEdited<Value>(left)) keepDraft(key, withUnclear(left));
+    note(withUnclear);
     return false;
   };
   /** Begins anew, unless something else than this has been entered by now. */
