@@ -103,6 +103,14 @@ test('after a saved rule, only what is changed next is kept from a colleague', a
   await page.getByRole('tab', { name: 'Wi-Fi管理' }).tap();
   await expect(button(page, /^考勤工作日/)).toContainText('周一至周四');
   await expect(button(page, /^考勤开始时间/)).toContainText('08:30');
+
+  // Whoever has been elsewhere goes on with the rule as it is by then.
+  await set({ ...rule, AttendanceStartTime: '08:45', AttendanceWorkdays: '周一,周二,周三' });
+  await button(page, /^Wi-Fi昵称/).tap();
+  await page.waitForTimeout(2000);
+  await page.goBack();
+  await expect(button(page, /^考勤开始时间/)).toContainText('08:45');
+  await expect(button(page, /^考勤工作日/)).toContainText('周一至周四');
 });
 
 test('whoever leaves a changed rule leaves the attendance', async ({ page }) => {

@@ -34,7 +34,7 @@ const first: AttendanceGroup = {
 };
 
 /** Whoever comes back while it is being saved begins with what has been saved. */
-const freshness = { changes: [ruling], lasting: true };
+const freshness = { changes: [ruling] };
 
 /** The rule by which the company's staff clock in. */
 export default function ClockIn_Setting() {
