@@ -103,15 +103,17 @@ function elementOf(name: string, style: string, isInWords: boolean): Element {
   };
 }
 
+type Pause = '' | ' ' | '\n';
+
 /** The words of a page, line by line: one for each row of a table, with blanks between its cells. It is read tag by tag. */
 export function wordsIn(html: string): string {
   const words: string[] = [];
   /** What has to stand before the next word. */
-  let pause: '' | ' ' | '\n' = '';
+  let pause: Pause = '';
   /** The first line of a cell goes on with its row. */
   let isCellEmpty = false;
   const way = goAlong();
-  const around: (Element & { before: number })[] = [];
+  const around: (Element & { before: number; read: number; pause: Pause })[] = [];
   const counts = { hidden: 0, pre: 0 };
   /** Where in `around` the last one of each name stands. */
   const places = new Map<string, number>();
@@ -158,13 +160,14 @@ export function wordsIn(html: string): string {
       way.leave(element.bond, element.isInWords);
       return;
     }
-    around.push({ ...element, before: placeOf(tag) });
+    around.push({ ...element, before: placeOf(tag), read: words.length, pause });
     places.set(tag, around.length - 1);
     count(element, 1);
   };
   const leave = (name: string) => {
     // What has no end of its own ends with what is around it.
     const place = placeOf(name);
+    const left = around[place];
     while (place >= 0 && around.length > place) {
       const last = around.pop()!;
       places.set(last.name, last.before);
@@ -173,7 +176,8 @@ export function wordsIn(html: string): string {
       part(last);
     }
     if (!cell.test(name)) return;
-    pause = ' ';
+    // An empty one changes nothing: its row may still be to begin.
+    pause = left?.read === words.length ? left.pause : ' ';
     isCellEmpty = false;
   };
 
