@@ -26,6 +26,8 @@ test('what a buyer has to get is no longer needed, until he is let off', async (
   await expect(page.getByRole('dialog')).toContainText(partNo!);
   const search = page.getByPlaceholder('请输入姓名或编码');
   await search.fill('查无此人');
+  // The server hasn't been asked yet.
+  await expect(page.getByRole('dialog')).not.toContainText('暂无数据');
   await search.press('Enter');
   await expect(page.getByRole('dialog')).toContainText('暂无数据');
   await search.fill('');

@@ -118,7 +118,7 @@ export function AllocationDialog({ line, deal, onClose }: AllocationDialogProps)
         <View style={styles.table}>
           <TableLabel {...table} />
           <ScrollView keyboardShouldPersistTaps="handled" style={styles.buyers}>
-            {failed || (content && !rows.length) ? (
+            {failed || content?.length === 0 ? (
               <EmptyState onPress={failed ? () => void reload() : undefined} />
             ) : (
               <Table {...table} />
