@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import type { CameraViewProps } from 'expo-camera';
 import { CodeCamera } from './CodeCamera';
 
@@ -23,4 +23,12 @@ test.each([
   );
   mockProps.onBarcodeScanned!({ type, data } as never);
   expect(heard).toEqual(codes);
+});
+
+test('a zoom is set once the camera has started', () => {
+  const nothing = () => undefined;
+  render(<CodeCamera torch={false} zoom={0.15} onCode={nothing} onFailure={nothing} />);
+  expect(mockProps.zoom).toBe(0);
+  act(() => mockProps.onCameraReady!());
+  expect(mockProps.zoom).toBe(0.15);
 });

@@ -1,5 +1,5 @@
 import { CameraView, type BarcodeType } from 'expo-camera';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { prepareReader } from './codeReader';
 import { useSteady } from './useSteady';
@@ -29,13 +29,18 @@ export function CodeCamera({ torch, zoom, onReady, onCode, onFailure }: CodeCame
     onCode(type === 'ean13' && data.length === 12 ? `0${data}` : data);
   });
   useEffect(prepareReader, []);
+  // An iPhone's camera takes another format as it starts (expo-camera 58.0.14): a zoom from before may be lost.
+  const [hasStarted, setHasStarted] = useState(false);
   return (
     <CameraView
       facing="back"
       enableTorch={torch}
-      zoom={zoom}
+      zoom={hasStarted ? zoom : 0}
       barcodeScannerSettings={settings}
-      onCameraReady={onReady}
+      onCameraReady={() => {
+        setHasStarted(true);
+        onReady?.();
+      }}
       onBarcodeScanned={scanned}
       onMountError={onFailure}
       style={StyleSheet.absoluteFill}

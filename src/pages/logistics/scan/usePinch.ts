@@ -1,9 +1,12 @@
 import { useRef, useState } from 'react';
-import type { GestureResponderEvent } from 'react-native';
+import { Platform, type GestureResponderEvent } from 'react-native';
+
+/** Twice the size: many iPhones see nothing sharply that is nearer than 20 cm, and a label is small from there. */
+const atFirst = Platform.OS === 'ios' ? 0.15 : 0;
 
 /** How far two fingers have zoomed in, from 0 to 1, and what the view under them listens to. */
 export function usePinch() {
-  const [zoom, setZoom] = useState(0);
+  const [zoom, setZoom] = useState(atFirst);
   const start = useRef<{ apart: number; zoom: number }>(undefined);
   const end = () => {
     start.current = undefined;
