@@ -119,16 +119,24 @@ test('what has waited for its turn doesn’t leave in the name of the next user'
 });
 
 test.each([
-  ['a change', true, false, true],
-  ['a change that was sent offline', true, true, false],
-  ['a reading', false, false, false],
-])('what becomes of %s without an answer', async (_, isChange, offline, mayBeTaken) => {
+  ['a change', true, false, undefined, true],
+  ['a change whose gateway has waited in vain', true, false, 504, true],
+  ['a change that the server has failed at', true, false, 500, false],
+  ['a change that was sent offline', true, true, undefined, false],
+  ['a reading', false, false, undefined, false],
+])('what becomes of %s without an answer', async (_, isChange, offline, status, mayBeTaken) => {
   jest.mocked(isOffline).mockReturnValue(offline);
+  const response = status && { status, data: '' };
   ErpHttpClient.defaults.adapter = async () => {
-    throw Object.assign(new Error('Network Error'), { isAxiosError: true });
+    throw Object.assign(new Error('Network Error'), { isAxiosError: true, response });
   };
   const failure = await post('x.ashx', '', { isChange }).catch((reason) => reason);
   expect(failure instanceof Unanswered).toBe(mayBeTaken);
+});
+
+test('a courier’s gateway that has waited in vain doesn’t speak for the courier', async () => {
+  plain.send = async () => ({ status: 504, json: async () => ({ message: 'Timeout' }) }) as Response;
+  await expect(FetchPost('https://courier.example/')).rejects.toThrow(Unanswered);
 });
 
 test.each([

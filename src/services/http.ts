@@ -113,6 +113,9 @@ const replyOf = (failure: unknown) => (axios.isAxiosError(failure) ? failure.res
 /** A change has left, and nobody knows what has become of it: the answer was lost, late, or kept from the app. */
 export class Unanswered extends Error {}
 
+/** What a gateway says that has got no answer from its server: "Bad Gateway", "Gateway Timeout". */
+const isGatewaysOwn = (status?: number) => status === 502 || status === 504;
+
 let unanswered = 0;
 
 /** How many changes have met that so far. */
@@ -175,7 +178,8 @@ export async function post<Reply = unknown>(
   try {
     return (await inTurn(send, isChange)).data;
   } catch (failure) {
-    if (isChange && hasLeft && axios.isAxiosError(failure) && !failure.response) {
+    const isLost = axios.isAxiosError(failure) && (!failure.response || isGatewaysOwn(failure.response.status));
+    if (isChange && hasLeft && isLost) {
       unanswered++;
       throw new Unanswered();
     }
@@ -213,5 +217,6 @@ export async function FetchPost<Reply = unknown>(
     body,
     ...options,
   });
+  if (isGatewaysOwn(reply.status)) throw new Unanswered();
   return (await reply.json()) as Reply;
 }
