@@ -3,6 +3,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { Btn } from '@/components/ui/Btn';
 import { Text } from '@/components/ui/Text';
 import { AppColor, space } from '@/components/ui/theme';
+import { $ToggleLoading } from '@/services/events';
 
 interface State {
   error?: Error;
@@ -19,8 +20,7 @@ export class ErrorHandler extends Component<{ children: ReactNode }, State> {
   }
 
   reset = () => {
-    // A browser loads the app anew, and at home: the address would lead straight back to the page that failed.
-    if (Platform.OS === 'web') window.location.replace('/');
+    if (Platform.OS === 'web') void startAnew();
     else this.setState({ error: undefined });
   };
 
@@ -28,6 +28,17 @@ export class ErrorHandler extends Component<{ children: ReactNode }, State> {
     const { error } = this.state;
     return error ? <ErrorFallback error={error} reset={this.reset} /> : this.props.children;
   }
+}
+
+/**
+ * At home: the address would lead straight back to the page that failed. What the browser has kept may be an older build, whose
+ * scripts are gone. Without an answer its own error page would take the place of this one.
+ */
+async function startAnew() {
+  $ToggleLoading({ visible: true });
+  const newest = await fetch('/', { cache: 'reload', redirect: 'manual' }).catch(() => undefined);
+  $ToggleLoading({ visible: false });
+  if (newest && newest.status < 500) window.location.replace('/');
 }
 
 function ErrorFallback({ error, reset }: { error: Error; reset: () => void }) {
