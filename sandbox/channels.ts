@@ -28,8 +28,12 @@ export class Channels {
   latest = (channel: string) => this.history.get(channel) ?? [];
 
   listen(channel: string, page: Response) {
-    // Compressed events would wait until a block is full.
-    page.set({ 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-cache, no-transform' });
+    // Compressed events would wait until a block is full, and so would those that a proxy gathers.
+    page.set({
+      'Content-Type': 'text/event-stream',
+      'Cache-Control': 'no-cache, no-transform',
+      'X-Accel-Buffering': 'no',
+    });
     // Firefox takes a stream for open at its first byte.
     page.write(':\n\n');
     const pages = this.listeners.get(channel) ?? new Set();

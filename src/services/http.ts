@@ -178,7 +178,8 @@ export async function post<Reply = unknown>(
   try {
     return (await inTurn(send, isChange)).data;
   } catch (failure) {
-    const isLost = axios.isAxiosError(failure) && (!failure.response || isGatewaysOwn(failure.response.status));
+    const isLost =
+      axios.isAxiosError(failure) && (!failure.response || isGatewaysOwn(failure.response.status));
     if (isChange && hasLeft && isLost) {
       unanswered++;
       throw new Unanswered();
