@@ -17,7 +17,6 @@ test('one address is enough for a phone', async () => {
   expect(settings).toMatchObject({
     erpServer: 'http://192.168.1.20:8080/',
     helpServer: 'http://192.168.1.20:8080/',
-    attendanceServer: 'http://192.168.1.20:8080/services_app',
     crmServer: 'http://192.168.1.20:8080/crm',
     geocoder: 'http://192.168.1.20:8080/',
   });
@@ -32,6 +31,21 @@ test('a server of its own stays', async () => {
     helpServer: 'https://help.example/',
     crmServer: 'https://erp.example/crm',
   });
+});
+
+test.each([
+  ['', 'https://tenant.example/services_app/'],
+  ['https://clock.example', 'https://clock.example/'],
+])('a customer’s staff clock in where “%s” leads: %s', async (TESSARY_ATTENDANCE_SERVER, asked) => {
+  const { attendanceServer } = await settingsOf({ TESSARY_ATTENDANCE_SERVER });
+  const { ErpHttpClient, post } = await import('./http');
+  const { onServer } = await import('./otherServers');
+  const { DOMAIN, setItem_Ls } = await import('./storage');
+  await setItem_Ls(DOMAIN, 'https://tenant.example/');
+  const send = jest.fn(async (config) => ({ status: 200, data: {}, statusText: '', headers: {}, config }));
+  ErpHttpClient.defaults.adapter = send;
+  await post('Attendance/attendance.ashx', '', onServer(attendanceServer));
+  expect(send).toHaveBeenCalledWith(expect.objectContaining({ baseURL: asked }));
 });
 
 test('a browser sends its session to nobody but the server of the page', async () => {

@@ -13,7 +13,6 @@ const servedBy = (erpServer: string) => ({
   erpWebSite: erpServer,
   productWebSite: erpServer,
   helpServer: erpServer,
-  attendanceServer: `${erpServer}services_app`,
   crmServer: `${erpServer}crm`,
   crmFileWebSite: `${erpServer}crm-files/`,
   geocoder: erpServer,
@@ -37,7 +36,7 @@ function completeInBrowser(set: Settings): Settings {
     ...set,
     ...own,
     // Whoever serves the page forwards it there.
-    attendanceServer: attendancePath ? origin + attendancePath.replace(/\/$/, '') : own.attendanceServer,
+    attendanceServer: attendancePath && origin + attendancePath.replace(/\/$/, ''),
     // These get no session.
     helpServer: set.helpServer || helpServer,
     geocoder: set.geocoder || geocoder,
@@ -54,5 +53,6 @@ export const settings: Settings =
 
 /** Default ERP server; a tenant's own address may take its place at login. */
 export const url_Address = settings.erpServer;
+/** Empty where the attendance is among the ERP server's own handlers. */
 export const url_Address_Development = settings.attendanceServer;
 export const url_crm_Address = settings.crmServer;
