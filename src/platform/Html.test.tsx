@@ -13,6 +13,21 @@ test.each(['font-size:0', 'font-size: 0.0pt', 'fontSize:0', 'font:0px/1 serif', 
   },
 );
 
+test.each(['font: bold 21pt 宋体', 'font-size: 12px; font: 28px/1.2 Arial'])(
+  'the lines of a title keep apart with %s',
+  (style) => {
+    const page = { baseStyle: { lineHeight: 22 }, baseUrl: 'http://erp/', width: 300, onLink: jest.fn() };
+    render(<Html html={`<p style="${style}">字</p>`} {...page} />);
+    expect(screen.getByText('字')).toHaveStyle({ fontSize: 28, lineHeight: 42 });
+  },
+);
+
+test('what a comment holds counts as soon as it is drawn', () => {
+  const html = `<!-- --<head>>${'<i>1</i>'.repeat(5001)}-->`;
+  render(<Html html={html} baseUrl="http://erp/" width={300} onLink={jest.fn()} />);
+  expect(screen.getAllByText(/1/)).toHaveLength(1);
+});
+
 test('an empty tag that nobody knows neither parts a line nor takes a number', () => {
   const html = '<ol><li>不<font></font>要</li><o:p></o:p><li>乙</li></ol>';
   render(<Html html={html} baseUrl="http://erp/" width={300} onLink={jest.fn()} />);
@@ -60,7 +75,7 @@ test.each([
   const lines = Array.from({ length: 600 }, (_, place) => `甲${place}`);
   const html = `<p>乙<b>${lines.join(lineEnd)}</b>丙</p>`;
   render(<Html html={html} baseUrl="http://erp/" width={300} onLink={jest.fn()} />);
-  const texts = [screen.toJSON()].flat().flatMap((drawn) => textsOf(drawn as Drawn));
+  const texts = textsOf(screen.toJSON() as Drawn);
   expect(texts.join('\n')).toBe(`乙${lines.join('\n')}丙`);
   expect(Math.max(...texts.map((text) => text.split('\n').length))).toBeLessThan(200);
 });

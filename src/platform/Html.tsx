@@ -36,11 +36,12 @@ interface HtmlProps {
 
 /** Shows HTML from a server as views of the app's own. Scripts and style sheets in it count for nothing. */
 export function Html({ html, baseUrl, frames = false, width, baseStyle, tags, classes, onLink }: HtmlProps) {
+  const text = readable(html);
   return (
-    <OrWords key={html} html={html} style={baseStyle as TextStyle}>
+    <OrWords key={text} html={text} style={baseStyle as TextStyle}>
       <IsHelp value={frames}>
         <RenderHTML
-          source={{ html: readable(html), baseUrl }}
+          source={{ html: text, baseUrl }}
           contentWidth={width}
           baseStyle={baseStyle}
           tagsStyles={tags}
@@ -87,11 +88,15 @@ class OrWords extends Component<OrWordsProps, { hasFailed: boolean }> {
 function Words({ html, style }: Omit<OrWordsProps, 'children'>) {
   // An iPhone would draw nothing of it as one text: see `partTexts`.
   const [parts] = useState(() => wordsIn(html).match(/.+(\n.+){0,9}/g) ?? []);
-  return parts.map((part, place) => (
-    <Text key={place} allowFontScaling={false} style={style}>
-      {part}
-    </Text>
-  ));
+  return (
+    <View>
+      {parts.map((part, place) => (
+        <Text key={place} allowFontScaling={false} style={style}>
+          {part}
+        </Text>
+      ))}
+    </View>
+  );
 }
 
 /** The app's own, whatever a text names. */

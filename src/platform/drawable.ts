@@ -187,8 +187,12 @@ function makeDrawable(element: Element): void {
   }
   if (/^(flex|grid)$/.test(ruled.display)) partsInLines(element);
   // The line height of the text around it is made for letters of the usual size.
-  const [, size, unit] = /^([\d.]+)(px|pt)$/.exec(ruled['font-size'] ?? '') ?? [];
-  if (size && !ruled['line-height']) rules.push(['line-height', `${Math.ceil(Number(size) * 1.5)}${unit}`]);
+  const [, font = ''] = rules.findLast(([name]) => /^font(-size)?$/.test(name)) ?? [];
+  const [, size, unit] = /^[\w ]*?([\d.]+)(px|pt|r?em)\b/.exec(font) ?? [];
+  // The renderer takes some fonts for none, and their size with them.
+  if (size) rules.push(['font-size', size + unit]);
+  if (size && !ruled['line-height'])
+    rules.push(['line-height', `${Math.ceil(Number(size) * 15) / 10}${unit}`]);
   // The renderer keeps blanks and line ends for this one only.
   if (/^(pre|break)/.test(ruled['white-space'])) rules.push(['white-space', 'pre']);
   if (tag === 'ol' && attribs.type in listTypes) rules.push(['list-style-type', listTypes[attribs.type]]);
