@@ -41,3 +41,17 @@ test('words that are still being composed count', async () => {
   await tell(Platform.OS === 'ios' ? 'blur' : 'changeHtml');
   expect(onChange).toHaveBeenLastCalledWith(written('周一下午'));
 });
+
+test('an answer that arrives together with a newer text doesn’t undo it', async () => {
+  const onChange = jest.fn();
+  render(<RichText start="" onChange={onChange} />);
+  await tell('focus');
+  await act(async () => {
+    const editor = screen.getByTestId('editor');
+    mockText = written('zhou');
+    fireEvent(editor, 'changeSelection');
+    mockText = written('周');
+    fireEvent(editor, 'changeHtml', { nativeEvent: { value: mockText } });
+  });
+  expect(onChange).toHaveBeenLastCalledWith(written('周'));
+});
