@@ -126,6 +126,31 @@ test('whoever leaves a changed rule leaves the attendance', async ({ page }) => 
   await expect(page.getByRole('tab', { name: 'Wi-Fi管理' })).toHaveCount(0);
 });
 
+test('whoever confirms the rule as it is has changed nothing', async ({ page, sandbox }) => {
+  const { SSID: WifiName, BSSID: BssID } = sandbox.server.wifi;
+  await page.goto('/');
+  await page.getByRole('tab', { name: '工作台' }).tap();
+  await page.request.post('/services_app/Attendance/attendanceSetting.ashx?action=SettingInsert', {
+    form: {
+      AttendanceStartTime: '08:40',
+      AttendanceEndTime: '17:40',
+      AttendanceWorkdays: '周二',
+      WifiName,
+      BssID,
+    },
+  });
+  await page.getByText('考勤').first().tap();
+  await page.getByRole('tab', { name: 'Wi-Fi管理' }).tap();
+  for (const row of [/^考勤开始时间/, /^考勤结束时间/, /^考勤工作日/, /^Wi-Fi昵称/]) {
+    await button(page, row).tap();
+    if (String(row).includes('Wi-Fi')) await page.getByRole('checkbox', { name: /当前连接/ }).tap();
+    await button(page, '确定').tap();
+  }
+  await expect(button(page, /^考勤开始时间/)).toContainText('08:40');
+  await button(page, '关闭').tap();
+  await expect(page.getByRole('tab', { name: 'Wi-Fi管理' })).toHaveCount(0);
+});
+
 test('a punch whose position comes late is none of the next user', async ({ page, sandbox }) => {
   const { SSID: WifiName, BSSID: BssID } = sandbox.server.wifi;
   await page.goto('/ClockIn');

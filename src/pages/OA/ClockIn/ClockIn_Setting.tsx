@@ -40,24 +40,30 @@ const freshness = { changes: [ruling] };
 export default function ClockIn_Setting() {
   const { content: stored, retry, reload, patch } = useFigures(GetAttendanceGroupListDetail, freshness);
   const form = useDraft<Partial<AttendanceGroup>>({});
-  const change = (edit: Partial<AttendanceGroup>) => form.enter((others) => ({ ...others, ...edit }));
-  const chooseWifi = () =>
-    openPage('ClockInAddWiFi', {
-      SelectWiFi: ({ BSSID, SSID }: WifiInfo) => change({ BssID: BSSID, WifiName: SSID }),
-    });
   // A rule that can't be read may be there all the same: a new one would take its place.
   if (!stored) return <LoadingPlaceholder onRetry={retry} />;
 
   const { start, end } = hoursOf(stored);
-  const group: AttendanceGroup = {
+  const rule: AttendanceGroup = {
     ...first,
     AttendanceStartTime: start,
     AttendanceEndTime: end,
     AttendanceWorkdays: stored.AttendanceWorkdays ?? first.AttendanceWorkdays,
     WifiName: stored.WifiName ?? '',
     BssID: stored.BssID ?? '',
-    ...form.value,
   };
+  const group = { ...rule, ...form.value };
+  /** What is confirmed as it was is no change: a colleague's may follow. */
+  const change = (edit: Partial<AttendanceGroup>) =>
+    form.enter((now) => {
+      const others = Object.fromEntries(Object.entries(now).filter(([name]) => !(name in edit)));
+      const isSame = JSON.stringify({ ...rule, ...edit }) === JSON.stringify(rule);
+      return isSame ? others : { ...others, ...edit };
+    });
+  const chooseWifi = () =>
+    openPage('ClockInAddWiFi', {
+      SelectWiFi: ({ BSSID, SSID }: WifiInfo) => change({ BssID: BSSID, WifiName: SSID }),
+    });
   if (!group.BssID) {
     return (
       <EmptyState
