@@ -104,6 +104,10 @@ const colors = { default: 'rgb(0,102,255)', cancel: '#666', destructive: 'rgb(25
 
 const styles = {
   backdrop: {
+    // Older browsers would place it behind the end of the page.
+    position: 'fixed',
+    top: 0,
+    left: 0,
     boxSizing: 'border-box',
     display: 'flex',
     alignItems: 'center',

@@ -2,6 +2,7 @@ import { Asset } from 'expo-asset';
 import { useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Animated, Image, PanResponder, Pressable, StyleSheet, Text, View } from 'react-native';
+import { fontFamily } from './font';
 import type { LocalNotification } from './notifications';
 
 export type { LocalNotification };
@@ -205,10 +206,10 @@ const styles = StyleSheet.create({
     paddingLeft: 12,
   },
   close: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  cross: { fontSize: 15, color: '#666' },
+  cross: { fontFamily, fontSize: 15, color: '#666' },
   icon: { width: 36, height: 36 },
   texts: { flex: 1 },
-  title: { fontSize: 15, fontWeight: '600' },
-  body: { marginTop: 2, fontSize: 14, lineHeight: 20, color: '#666' },
-  others: { marginTop: 2, fontSize: 13, color: '#666' },
+  title: { fontFamily, fontSize: 15, fontWeight: '600' },
+  body: { marginTop: 2, fontFamily, fontSize: 14, lineHeight: 20, color: '#666' },
+  others: { marginTop: 2, fontFamily, fontSize: 13, color: '#666' },
 });

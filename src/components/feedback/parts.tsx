@@ -54,6 +54,7 @@ const longest = 200;
 export const TextBox = ({ text, prompt, onChange }: TextBoxProps) => (
   <View style={styles.box}>
     <TextInput
+      aria-label="内容"
       multiline
       value={text}
       maxLength={longest}
