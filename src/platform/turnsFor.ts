@@ -1,6 +1,6 @@
 /**
- * Lets so many begin at once; the others wait. Changes go in their order, before the readings. Of those the newest goes first:
- * it belongs to what is in front.
+ * A queue that lets so many begin at once; the others wait. Changes go in their order, before the readings. Of those the newest
+ * goes first: it belongs to what is in front.
  */
 export function turnsFor(places: number) {
   let free = places;

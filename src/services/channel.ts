@@ -27,8 +27,8 @@ interface Subscription {
   openings: Set<(reply: ServiceReply) => void>;
   /** The service's latest consent, while it holds. */
   consent?: ServiceReply;
-  /** Settles with the service's consent, or with nothing once it isn't wanted any more; absent while unsubscribed. */
-  answer?: Promise<ServiceReply | undefined>;
+  /** What asks for it, or has asked; absent while unsubscribed. */
+  asking?: Promise<void>;
 }
 
 /** The service delivers a channel once, however many listen to it. */
@@ -51,27 +51,23 @@ const pauseFor = (time: number) =>
   });
 
 /** Tries with growing pauses, as long as it is wanted. */
-async function persist<Reply>(
-  attempt: () => Promise<Reply>,
-  isWanted: () => boolean,
-  longest = longestPause,
-): Promise<Reply | undefined> {
+async function persist(attempt: () => Promise<unknown>, isWanted: () => boolean, longest = longestPause) {
   let pause = firstPause;
   do {
     try {
-      return await attempt();
+      await attempt();
+      return;
     } catch {
       await pauseFor(pause);
       pause = Math.min(2 * pause, longest);
     }
   } while (isWanted());
-  return undefined;
 }
 
 interface Connection {
   id: string;
   /** Settles once it stands, or isn't wanted any more. What is subscribed before that belongs to the one before it. */
-  opened?: Promise<unknown>;
+  opened?: Promise<void>;
 }
 
 let connection: Connection | undefined;
@@ -105,19 +101,19 @@ export function connectGoEasy({ id }: { id: string }): void {
     });
   // While the service restores an earlier line it refuses at once, without asking its server.
   own.opened = persist(connect, isWanted, 8000);
-  const forgotten = [...subscriptions].filter(([, { answer }]) => answer);
+  const forgotten = [...subscriptions].filter(([, { asking }]) => asking);
   forgotten.forEach(([channel, subscription]) => subscribe(channel, subscription));
 }
 
 function subscribe(channel: string, subscription: Subscription): void {
-  const isWanted = () => subscription.answer === answer;
+  const isWanted = () => subscription.asking === asking;
   const onMessage = (message: Envelope) => subscription.listeners.forEach((listener) => listener(message));
   const attempt = async () => {
     // In a browser the server knows the user by the page's cookies: they must be there first.
     sessionRequest(await LoginCookie());
     await connection?.opened;
-    if (!isWanted()) return undefined;
-    return new Promise<ServiceReply>((onSuccess, onFailed) =>
+    if (!isWanted()) return;
+    await new Promise<ServiceReply>((onSuccess, onFailed) =>
       pubsub.subscribe({
         channel,
         onMessage,
@@ -140,23 +136,22 @@ function subscribe(channel: string, subscription: Subscription): void {
       throw failure;
     });
   };
-  const answer = persist(attempt, isWanted);
-  subscription.answer = answer;
+  const asking = (subscription.asking = persist(attempt, isWanted));
 }
 
 /** Subscribes a channel unless it is; its listeners hear its messages again. */
 export function subscribeChannel(channel: string): Subscription {
   const subscription = subscriptions.get(channel) ?? { listeners: new Set(), openings: new Set() };
   subscriptions.set(channel, subscription);
-  if (!subscription.answer) subscribe(channel, subscription);
+  if (!subscription.asking) subscribe(channel, subscription);
   return subscription;
 }
 
 /** No more messages of this channel until it is subscribed again. */
 export function unsubscribeChannel(channel: string): void {
   const subscription = subscriptions.get(channel);
-  if (!subscription?.answer) return;
-  subscription.answer = undefined;
+  if (!subscription?.asking) return;
+  subscription.asking = undefined;
   subscription.consent = undefined;
   pubsub.unsubscribe({ channel, ...unheeded });
 }

@@ -40,7 +40,7 @@ export const withUnclear = <Value>(edited: Edited<Value>): Edited<Value> => ({
 /** Fields that follow others: a name its id, a contact his customer. What isn't named here stands alone. */
 export type Followed = Readonly<Record<string, readonly string[]>>;
 
-/** Lays what a user has changed in a record over that record as it is `now`. */
+/** Lays what a user has changed in a record over that record as it is `now`: a three-way merge. */
 export function layOver<Value>(edited: Edited<Value>, now: Value, followed: Followed): Edited<Value> {
   const { sent } = edited;
   const records = [edited.value, edited.first, now, edited.unclear ?? {}] as FormRecord[];

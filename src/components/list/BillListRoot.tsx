@@ -26,7 +26,7 @@ export interface BillList {
   word?: string;
   /** The name by document, where it isn't made so. */
   docTitle?: string;
-  /** The card of a document: title, date and amount, and labelled fields. */
+  /** The card of a document: title, date and amount, and labelled fields. What is given here takes the place of the usual. */
   documentCard?: CardLayout;
   /** The card of a document's lines: title, number and amount, and the fields of each line. */
   lineCard?: CardLayout;

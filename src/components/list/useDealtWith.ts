@@ -8,7 +8,10 @@ export type Deal = (id: unknown, act: () => Promise<boolean>) => Promise<void>;
 
 type IdOf<Shown> = (row: Shown) => unknown;
 
-/** A row that the user deals with leaves its list at the tap. It comes back if that fails, or if the server still lists it. */
+/**
+ * An optimistic update: a row that the user deals with leaves its list at the tap. It comes back if that fails, or if the server
+ * still lists it.
+ */
 function useLeft<Shown>(
   rows: Shown[] | undefined,
   drop: (isGone: (row: Shown) => boolean) => void,

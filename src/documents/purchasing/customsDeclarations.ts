@@ -23,7 +23,7 @@ export default defineDocument({
   drawer: {
     sqliteName: 'BGDanState',
     blocks: [
-      { kind: 'toggles', chips: [...opposites(['未入库', 'noruku'], ['已入库', 'ruku'])] },
+      { kind: 'toggles', chips: opposites(['未入库', 'noruku'], ['已入库', 'ruku']) },
       row(partNumber, broker),
       ...FilterUsual,
     ],

@@ -34,7 +34,7 @@ export default defineDocument({
   drawer: {
     sqliteName: 'CGYongJinState',
     blocks: [
-      { kind: 'toggles', chips: [...opposites(['未锁', 'nolock'], ['已锁', 'lock'])] },
+      { kind: 'toggles', chips: opposites(['未锁', 'nolock'], ['已锁', 'lock']) },
       FilterTypeSuper,
       FilterDateSelect,
       FilterAmount,

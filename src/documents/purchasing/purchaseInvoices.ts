@@ -43,7 +43,7 @@ export default defineDocument({
   drawer: {
     sqliteName: 'CGFaPiaoState',
     blocks: [
-      { kind: 'toggles', chips: [...opposites(['未认证', 'noCard'], ['已认证', 'haveCard'])] },
+      { kind: 'toggles', chips: opposites(['未认证', 'noCard'], ['已认证', 'haveCard']) },
       row(partNumber),
       row({ kind: 'text', key: 'Descr', placeholder: '请输入备注' }, supplier),
       FilterDateSelect,

@@ -38,7 +38,7 @@ export default defineDocument({
   drawer: {
     sqliteName: 'XSYongJinState',
     blocks: [
-      { kind: 'toggles', chips: [...opposites(['未锁', 'nolock'], ['已锁', 'lock'])] },
+      { kind: 'toggles', chips: opposites(['未锁', 'nolock'], ['已锁', 'lock']) },
       FilterTypeCustomer,
       FilterDateSelect,
       FilterNumberAndBank,

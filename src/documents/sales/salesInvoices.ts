@@ -40,7 +40,7 @@ export default defineDocument({
   drawer: {
     sqliteName: 'XSFaPiaoState',
     blocks: [
-      { kind: 'toggles', chips: [...opposites(['未认证', 'noCard'], ['已认证', 'haveCard'])] },
+      { kind: 'toggles', chips: opposites(['未认证', 'noCard'], ['已认证', 'haveCard']) },
       FilterTypeCustomer,
       row(
         { ...customer, title: '客户名称' },

@@ -2,7 +2,9 @@ import { isOn, type Criteria } from '../criteria';
 import type { Toggle } from './types';
 
 /** Opposites: each turns the others off and leaves all else alone. */
-export const opposites = <Key extends string>(...members: [label: string, key: Key][]): Toggle<Key>[] =>
+export const opposites = <Key extends string>(
+  ...members: [label: string, key: Key][]
+): Toggle<NoInfer<Key>>[] =>
   members.map(([label, key]) => ({
     label,
     key,
