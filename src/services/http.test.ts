@@ -136,7 +136,7 @@ test.each([
 
 test('a courier’s gateway that has waited in vain doesn’t speak for the courier', async () => {
   plain.send = async () => ({ status: 504, json: async () => ({ message: 'Timeout' }) }) as Response;
-  await expect(FetchPost('https://courier.example/')).rejects.toThrow(Unanswered);
+  await expect(FetchPost('https://courier.example/', '', { isChange: true })).rejects.toThrow(Unanswered);
 });
 
 test.each([
@@ -150,7 +150,7 @@ test.each([
   };
   plain.send = async (_, { headers }) => {
     marks.push(new Headers(headers).has('Sent-Once'));
-    return { json: async () => ({}) } as Response;
+    return { status: 200, json: async () => ({}) } as Response;
   };
   await post('x.ashx', '', { isChange });
   await FetchPost('https://courier.example/', 'param=1', { isChange });

@@ -113,8 +113,8 @@ const replyOf = (failure: unknown) => (axios.isAxiosError(failure) ? failure.res
 /** A change has left, and nobody knows what has become of it: the answer was lost, late, or kept from the app. */
 export class Unanswered extends Error {}
 
-/** What a gateway says that has got no answer from its server: "Bad Gateway", "Gateway Timeout". */
-const isGatewaysOwn = (status?: number) => status === 502 || status === 504;
+/** No answer has come, or a gateway's word that it has got none: "Bad Gateway", "Gateway Timeout". */
+const isLost = (status?: number) => status === undefined || status === 502 || status === 504;
 
 let unanswered = 0;
 
@@ -178,9 +178,7 @@ export async function post<Reply = unknown>(
   try {
     return (await inTurn(send, isChange)).data;
   } catch (failure) {
-    const isLost =
-      axios.isAxiosError(failure) && (!failure.response || isGatewaysOwn(failure.response.status));
-    if (isChange && hasLeft && isLost) {
+    if (isChange && hasLeft && axios.isAxiosError(failure) && isLost(failure.response?.status)) {
       unanswered++;
       throw new Unanswered();
     }
@@ -218,6 +216,6 @@ export async function FetchPost<Reply = unknown>(
     body,
     ...options,
   });
-  if (isGatewaysOwn(reply.status)) throw new Unanswered();
+  if (isChange && isLost(reply.status)) throw new Unanswered();
   return (await reply.json()) as Reply;
 }
