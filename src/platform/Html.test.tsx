@@ -22,6 +22,12 @@ test.each(['font: bold 21pt 宋体', 'font-size: 12px; font: 28px/1.2 Arial'])(
   },
 );
 
+test('a title keeps its own lines within a text of usual size', () => {
+  const html = '<div style="font: 14px/1.6 Arial"><h1>字</h1></div>';
+  render(<Html html={html} baseUrl="http://erp/" width={300} onLink={jest.fn()} />);
+  expect(StyleSheet.flatten(screen.getByText('字').props.style).lineHeight).toBeUndefined();
+});
+
 test('what a comment holds counts as soon as it is drawn', () => {
   const html = `<!-- --<head>>${'<i>1</i>'.repeat(5001)}-->`;
   render(<Html html={html} baseUrl="http://erp/" width={300} onLink={jest.fn()} />);

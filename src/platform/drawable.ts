@@ -157,6 +157,9 @@ function partTexts(page: Pick<Element, 'children'>): void {
 const bonds = new WeakMap<object, Bond>();
 const none: Bond = { room: [Infinity, Infinity], within: true };
 
+/** What the renderer makes of a unit. */
+const pixels: Record<string, number> = { px: 1, pt: 4 / 3, em: 14, rem: 14 };
+
 /** Makes of an element one that the renderer draws whole. It would drop one that it doesn't know, with all its words. */
 function makeDrawable(element: Element): void {
   let depth = 0;
@@ -186,13 +189,13 @@ function makeDrawable(element: Element): void {
     around.children.splice(-1, 1, inLine(element, around));
   }
   if (/^(flex|grid)$/.test(ruled.display)) partsInLines(element);
-  // The line height of the text around it is made for letters of the usual size.
   const [, font = ''] = rules.findLast(([name]) => /^font(-size)?$/.test(name)) ?? [];
-  const [, size, unit] = /^[\w ]*?([\d.]+)(px|pt|r?em)\b/.exec(font) ?? [];
+  const [, size, unit] = /^(?:[\w -]* )?([\d.]+)(px|pt|r?em)\b/.exec(font) ?? [];
   // The renderer takes some fonts for none, and their size with them.
   if (size) rules.push(['font-size', size + unit]);
-  if (size && !ruled['line-height'])
-    rules.push(['line-height', `${Math.ceil(Number(size) * 15) / 10}${unit}`]);
+  // Large letters don't fit into the lines around them. What lies within takes their height, too: usual ones leave it alone.
+  const height = Number(size) * pixels[unit];
+  if (height > 18 && !ruled['line-height']) rules.push(['line-height', `${Math.ceil(height * 1.5)}px`]);
   // The renderer keeps blanks and line ends for this one only.
   if (/^(pre|break)/.test(ruled['white-space'])) rules.push(['white-space', 'pre']);
   if (tag === 'ol' && attribs.type in listTypes) rules.push(['list-style-type', listTypes[attribs.type]]);
