@@ -48,10 +48,10 @@ export function useDateChoice(
   onChange: (date: number) => void,
   { startTime, withTime = false, onlyTime = false }: DateChoice = {},
 ) {
-  const [asked, setAsked] = useState<number>();
+  const [asked, setAsked] = useState<Pick<DateIosProps, 'date' | 'onChange'>>();
   const ask = () => {
     const checkTime = date ?? Date.now();
-    if (Platform.OS !== 'android') return setAsked(checkTime);
+    if (Platform.OS !== 'android') return setAsked({ date: checkTime, onChange });
     const take = ({ selectTime }: { selectTime: number }) => selectTime && onChange(selectTime);
     if (onlyTime) return MaterialPicker.showMaterialTimePicker({ checkTime }, take);
     MaterialPicker.showMaterialDatePicker({ startTime, checkTime }, (day) => {
@@ -63,8 +63,6 @@ export function useDateChoice(
     });
   };
   const Sheet = withTime ? TimeIos : DateIos;
-  const sheet = asked !== undefined && (
-    <Sheet date={asked} onClose={() => setAsked(undefined)} {...{ onChange, onlyTime }} />
-  );
+  const sheet = asked && <Sheet {...asked} onClose={() => setAsked(undefined)} onlyTime={onlyTime} />;
   return { ask, sheet };
 }

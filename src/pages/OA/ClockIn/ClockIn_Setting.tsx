@@ -15,7 +15,7 @@ import type { WifiInfo } from '@/platform/wifi';
 import { $ShowToast } from '@/services/events';
 import { quietly } from '@/services/http';
 import { openPage } from '@/services/navigation';
-import { hoursOf, unread, usual, workdaysOf, workdayText } from './office';
+import { hoursOf, isOffice, unread, usual, workdaysOf, workdayText } from './office';
 import {
   GetAttendanceGroupListDetail,
   ruling,
@@ -53,7 +53,7 @@ export default function ClockIn_Setting() {
     BssID: stored.BssID ?? '',
   };
   const group = { ...rule, ...form.value };
-  /** What is confirmed as it was is no change: a colleague's may follow. */
+  /** What is confirmed as it was when the user began to choose is no change: a colleague's may have followed. */
   const change = (edit: Partial<AttendanceGroup>) =>
     form.enter((now) => {
       const others = Object.fromEntries(Object.entries(now).filter(([name]) => !(name in edit)));
@@ -62,7 +62,8 @@ export default function ClockIn_Setting() {
     });
   const chooseWifi = () =>
     openPage('ClockInAddWiFi', {
-      SelectWiFi: ({ BSSID, SSID }: WifiInfo) => change({ BssID: BSSID, WifiName: SSID }),
+      SelectWiFi: (wifi: WifiInfo) =>
+        change({ BssID: isOffice(wifi, rule) ? rule.BssID : wifi.BSSID, WifiName: wifi.SSID }),
     });
   if (!group.BssID) {
     return (
@@ -94,7 +95,7 @@ function Rule({ form, group, change, chooseWifi, noteSaved }: RuleProps) {
   const { AttendanceStartTime, AttendanceEndTime, WifiName, BssID } = group;
   const start = useTimeChoice(AttendanceStartTime, (time) => change({ AttendanceStartTime: time }));
   const end = useTimeChoice(AttendanceEndTime, (time) => change({ AttendanceEndTime: time }));
-  const [choosesDays, setChoosesDays] = useState(false);
+  const [chooseDays, setChooseDays] = useState<typeof change>();
   const days = workdaysOf(group);
 
   const save = async () => {
@@ -123,7 +124,7 @@ function Rule({ form, group, change, chooseWifi, noteSaved }: RuleProps) {
           <ListItem title="考勤类型" note={group.AttendanceType} />
           <ListItem title="考勤开始时间" note={AttendanceStartTime} onPress={start.ask} />
           <ListItem title="考勤结束时间" note={AttendanceEndTime} onPress={end.ask} />
-          <ListItem title="考勤工作日" note={workdayText(days)} onPress={() => setChoosesDays(true)} />
+          <ListItem title="考勤工作日" note={workdayText(days)} onPress={() => setChooseDays(() => change)} />
           <ListItem title="考勤方式" note="Wi-Fi打卡" />
         </ListMenu>
         <ListMenu>
@@ -136,11 +137,11 @@ function Rule({ form, group, change, chooseWifi, noteSaved }: RuleProps) {
       </Foot>
       {start.sheet}
       {end.sheet}
-      {choosesDays && (
+      {chooseDays && (
         <WorkDays
           days={days}
-          onClose={() => setChoosesDays(false)}
-          onChoose={(chosen) => change({ AttendanceWorkdays: chosen.join(',') })}
+          onClose={() => setChooseDays(undefined)}
+          onChoose={(chosen) => chooseDays({ AttendanceWorkdays: chosen.join(',') })}
         />
       )}
     </View>
