@@ -22,10 +22,10 @@ test.each(['font: bold 21pt 宋体', 'font-size: 12px; font: 28px/1.2 Arial'])(
   },
 );
 
-test('a title keeps its own lines within a text of usual size', () => {
-  const html = '<div style="font: 14px/1.6 Arial"><h1>字</h1></div>';
+test('small letters within large ones have lines of their own', () => {
+  const html = '<div style="font-size: 36px">大<p style="font-size: 12px; line-height: 1.5">小</p></div>';
   render(<Html html={html} baseUrl="http://erp/" width={300} onLink={jest.fn()} />);
-  expect(StyleSheet.flatten(screen.getByText('字').props.style).lineHeight).toBeUndefined();
+  expect(screen.getByText('小')).toHaveStyle({ lineHeight: 18 });
 });
 
 test('what a comment holds counts as soon as it is drawn', () => {

@@ -157,9 +157,6 @@ function partTexts(page: Pick<Element, 'children'>): void {
 const bonds = new WeakMap<object, Bond>();
 const none: Bond = { room: [Infinity, Infinity], within: true };
 
-/** What the renderer makes of a unit. */
-const pixels: Record<string, number> = { px: 1, pt: 4 / 3, em: 14, rem: 14 };
-
 /** Makes of an element one that the renderer draws whole. It would drop one that it doesn't know, with all its words. */
 function makeDrawable(element: Element): void {
   let depth = 0;
@@ -193,9 +190,11 @@ function makeDrawable(element: Element): void {
   const [, size, unit] = /^(?:[\w -]* )?([\d.]+)(px|pt|r?em)\b/.exec(font) ?? [];
   // The renderer takes some fonts for none, and their size with them.
   if (size) rules.push(['font-size', size + unit]);
-  // Large letters don't fit into the lines around them. What lies within takes their height, too: usual ones leave it alone.
-  const height = Number(size) * pixels[unit];
-  if (height > 18 && !ruled['line-height']) rules.push(['line-height', `${Math.ceil(height * 1.5)}px`]);
+  // What lies within inherits a height in pixels, and the renderer knows no other one. Lower ones would press usual letters
+  // beside them.
+  if (Number(size) >= 0.7 && !/\d[a-z]+$/.test(ruled['line-height'] ?? '')) {
+    rules.push(['line-height', `${Math.ceil(Number(size) * 15) / 10}${unit}`]);
+  }
   // The renderer keeps blanks and line ends for this one only.
   if (/^(pre|break)/.test(ruled['white-space'])) rules.push(['white-space', 'pre']);
   if (tag === 'ol' && attribs.type in listTypes) rules.push(['list-style-type', listTypes[attribs.type]]);
