@@ -190,7 +190,7 @@ function makeDrawable(element: Element): void {
   const [, size, unit] = /^(?:[\w -]* )?([\d.]+)(px|pt|r?em)\b/.exec(font) ?? [];
   // The renderer takes some fonts for none, and their size with them.
   if (size) rules.push(['font-size', size + unit]);
-  // What lies within inherits a height in pixels, and the renderer knows no other one. Lower ones would press usual letters
+  // The renderer hands line heights down in pixels, so each size needs its own. That of tiny letters would press the usual ones
   // beside them.
   if (Number(size) >= 0.7 && !/\d[a-z]+$/.test(ruled['line-height'] ?? '')) {
     rules.push(['line-height', `${Math.ceil(Number(size) * 15) / 10}${unit}`]);

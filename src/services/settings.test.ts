@@ -17,6 +17,8 @@ test('one address is enough for a phone', async () => {
   expect(settings).toMatchObject({
     erpServer: 'http://192.168.1.20:8080/',
     helpServer: 'http://192.168.1.20:8080/',
+    // It follows the session.
+    attendanceServer: '',
     crmServer: 'http://192.168.1.20:8080/crm',
     geocoder: 'http://192.168.1.20:8080/',
   });

@@ -7,6 +7,7 @@ import { openLink } from '@/services/links';
 import { asHtml } from './storedText';
 
 const look = {
+  // Else titles would take the lines of the text around them.
   h1: { lineHeight: 42 },
   h2: { lineHeight: 32 },
   h3: { lineHeight: 25 },

@@ -41,7 +41,7 @@ interface DateChoice {
 
 /**
  * Asks for a day as the platform does: `ask` opens the dialogs of Android or, elsewhere, the sheet, for which `sheet`
- * has to stand in the layout. Both begin with `date`, or with the moment at which they open.
+ * has to stand in the layout. Both begin with `date`, or with the moment at which they open, and end with the `onChange` of then.
  */
 export function useDateChoice(
   date: number | undefined,

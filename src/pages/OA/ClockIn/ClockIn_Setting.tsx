@@ -54,12 +54,12 @@ export default function ClockIn_Setting() {
   };
   const group = { ...rule, ...form.value };
   /** What is confirmed as it was when the user began to choose is no change: a colleague's may have followed. */
-  const change = (edit: Partial<AttendanceGroup>) =>
-    form.enter((now) => {
-      const others = Object.fromEntries(Object.entries(now).filter(([name]) => !(name in edit)));
-      const isSame = JSON.stringify({ ...rule, ...edit }) === JSON.stringify(rule);
-      return isSame ? others : { ...others, ...edit };
-    });
+  const change = (edit: Partial<AttendanceGroup>) => {
+    const isSame = JSON.stringify({ ...rule, ...edit }) === JSON.stringify(rule);
+    const without = (now: object) =>
+      Object.fromEntries(Object.entries(now).filter(([name]) => !(name in edit)));
+    form.enter((now) => (isSame ? without(now) : { ...now, ...edit }));
+  };
   const chooseWifi = () =>
     openPage('ClockInAddWiFi', {
       SelectWiFi: (wifi: WifiInfo) =>
