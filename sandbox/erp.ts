@@ -23,7 +23,7 @@ const openHandlers = handlersNamed<OpenHandler>('openHandlers');
 
 /** What the server shows when a handler has thrown. */
 export const exceptionPage = (text: string) => `<html><body><h1>应用程序中的服务器错误</h1>
-<b>异常详细信息: </b>${escapeHtml(text)}<br><br>
+<b>异常详细信息: </b>System.Exception: ${escapeHtml(text)}<br><br>
 </body></html>`;
 
 /** Answers everything under services_app/. */

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { createContext, use, useCallback, useState } from 'react';
+import { createContext, use, useState } from 'react';
 
 /** Something that a page has read. */
 export interface Reading {
@@ -26,11 +26,17 @@ export function useReadings(): Set<Reading> {
 }
 
 /** Reads whatever has failed on the page: the cause is mostly the same. */
-export function useRetry(): () => Promise<void> {
-  const readings = useReadings();
-  return useCallback(async () => {
+export interface Retry {
+  (): Promise<void>;
+  /** What the server has said to the reading that offers it. */
+  refusal?: string;
+}
+
+export function retryOf(readings: Set<Reading>, refusal?: string): Retry {
+  const retry = async () => {
     await Promise.all([...readings].filter(({ hasFailed }) => hasFailed()).map(({ reload }) => reload()));
-  }, [readings]);
+  };
+  return Object.assign(retry, { refusal });
 }
 
 /** What a pull does: it reads the page anew. Where it has something to do besides, it has ended with that. */

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { reasonIn } from '@/services/ask';
 import { quietly } from '@/services/http';
-import { useReadings, useRetry } from './readings';
+import { retryOf, useReadings, type Retry } from './readings';
 import { shared } from './shared';
 import { useNewest } from './useNewest';
 import { useStale, type Cause } from './useStale';
@@ -39,8 +40,7 @@ export interface Loader<Of, Content> extends Outcome<Of, Content> {
   read: (of: Of, load: Load<Content>) => Promise<void>;
   /** Reads the same anew, also after a failure. */
   reload: () => Promise<void>;
-  /** Reads whatever has failed on the page: the cause is mostly the same. */
-  retry: () => Promise<void>;
+  retry: Retry;
   /** Changes what is shown, once the server has taken the change. */
   patch: (change: (content: Content) => Content) => void;
   /** Shows what is there already. */
@@ -173,5 +173,7 @@ export function useLoader<Of, Content>({
     readings.add(reading);
     return () => void readings.delete(reading);
   }, [readings, reload, pulled]);
-  return { ...outcome, ...actions, retry: useRetry() };
+  const refusal = outcome.failed ? reasonIn(outcome.reason) : undefined;
+  const retry = useMemo(() => retryOf(readings, refusal), [readings, refusal]);
+  return { ...outcome, ...actions, retry };
 }

@@ -97,8 +97,10 @@ test('files that nobody has sent go out in no name', async () => {
 
 test.each([
   ['the exception of the server', () => Promise.reject('库存不足'), '库存不足'],
+  ['a refusal that names its exception', () => Promise.reject('System.Exception: 已被审核'), '已被审核'],
   ['no answer', () => Promise.reject(new Error('Network Error')), '保存失败'],
   ['a page', async () => '<html><body>服务器繁忙</body></html>', '保存失败'],
+  ['the same with its trace', async () => 'System.Exception: 已被审核\r\n   在 Save()', '已被审核'],
   ['an exception with its own name', async () => 'System.NullReferenceException: x', '保存失败'],
   ['an exception in an ordinary reply', async () => ({ Msg: 'System.FormatException: x' }), '保存失败'],
   ['a refusal in an ordinary reply', async () => [{ Msg: '审核失败：无权限' }], '审核失败：无权限'],

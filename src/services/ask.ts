@@ -61,7 +61,7 @@ async function answerTo(path: string, { query, body, ...options }: Call, standsF
             options,
           );
     if (typeof reply === 'string' && (standsForIt(reply) || isException(reply))) {
-      throw exceptionText(reply) ?? new Error('No answer but a page');
+      throw exceptionText(reply) ?? (isException(reply) ? reply : new Error('No answer but a page'));
     }
     // What he has changed is done, also when he has left and nobody has come since.
     const isDone = options.isChange && !sessionKey();
@@ -141,7 +141,10 @@ function messageOf(reply: unknown): string {
 /** Why something has failed, where that is known: the server's words, unless they are the name of an exception. */
 export function reasonIn(reason: unknown): string | undefined {
   if (reason instanceof Unanswered) return '未收到答复，可能已经提交，请先查看再重试';
-  return typeof reason === 'string' && reason !== '' && !isException(reason) ? reason : undefined;
+  if (typeof reason !== 'string') return undefined;
+  // Handlers refuse with the plain exception: its words are for the user.
+  const [, words = reason] = /^\s*System\.(?:Application)?Exception: (.*)/.exec(reason) ?? [];
+  return words === '' || isException(words) ? undefined : words;
 }
 
 /** What is said of a failure that tells no reason; or what is said of any. */

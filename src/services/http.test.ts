@@ -83,6 +83,14 @@ test.each([
   expect(typeof failure === 'string' ? failure : undefined).toBe(text);
 });
 
+test.each([
+  [413, page('Request Entity Too Large')],
+  [500, page('<b>异常详细信息: </b>System.Web.HttpException: 超过了最大请求长度。<br><br>')],
+])('what is too large for the server isn’t to be tried again: %i', async (status, body) => {
+  answer(status, body);
+  await expect(post('x.ashx', '')).rejects.toBe('内容太大，服务器无法接收');
+});
+
 test('the loading overlay shows until the last loud request has ended, whatever else ends meanwhile', async () => {
   answer(200, {});
   let visible = false;

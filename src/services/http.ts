@@ -1,4 +1,4 @@
-import axios, { type AxiosRequestConfig } from 'axios';
+import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import dayjs from 'dayjs';
 import { asRead } from '@/platform/markup';
 import { isOffline } from '@/platform/network';
@@ -108,7 +108,10 @@ export function exceptionText(failure: unknown): string | undefined {
   return asRead(found?.trim().replace('</b>', '') ?? '') || undefined;
 }
 
-const replyOf = (failure: unknown) => (axios.isAxiosError(failure) ? failure.response?.data : undefined);
+const answerTo = (failure: unknown) => (axios.isAxiosError(failure) ? failure.response : undefined);
+
+/** More than the web server, or one in front of it, takes at once. */
+const isTooLarge = ({ status, data }: AxiosResponse) => status === 413 || /超过了最大请求长度/.test(data);
 
 /** A change has left, and nobody knows what has become of it: the answer was lost, late, or kept from the app. */
 export class Unanswered extends Error {}
@@ -182,7 +185,9 @@ export async function post<Reply = unknown>(
       unanswered++;
       throw new Unanswered();
     }
-    throw exceptionText(replyOf(failure)) ?? failure;
+    const answer = answerTo(failure);
+    if (answer && isTooLarge(answer)) throw '内容太大，服务器无法接收';
+    throw exceptionText(answer?.data) ?? failure;
   } finally {
     if (loud) countLoud(-1);
   }

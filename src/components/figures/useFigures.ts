@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { ask, type Call } from '@/services/ask';
 import { rowsOf } from '@/services/rows';
+import type { Retry } from '../readings';
 import { useLoader, type Freshness, type Load, type Loader } from '../useLoader';
 
 export interface Figures<Content> extends Pick<
@@ -9,8 +10,8 @@ export interface Figures<Content> extends Pick<
 > {
   /** Nothing that this request has brought is there yet: `content` is absent, or of the request before. */
   waiting: boolean;
-  /** There when nothing else is to be shown. It reads whatever has failed on the page. */
-  retry?: () => Promise<void>;
+  /** There when nothing else is to be shown. */
+  retry?: Retry;
 }
 
 /** Figures are made of what the whole company does: they are read again whenever the user comes back. */

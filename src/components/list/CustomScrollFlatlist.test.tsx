@@ -9,7 +9,7 @@ test('two rows with one id are both shown', () => {
   ];
   const unused = jest.fn();
   const pages = {
-    ...{ rows, total: 2, currentPage: 1, asked: undefined, judgedEmpty: false, failed: false },
+    ...{ rows, total: 2, currentPage: 1, asked: undefined, judgedEmpty: false, retry: undefined },
     ...{ load: unused, setCurrentPage: unused },
   };
   const { getByText } = render(

@@ -16,7 +16,7 @@ import { EmptyState } from '../ui/EmptyState';
 import { usePageInsets } from '../ui/pageInsets';
 import { AppColor } from '../ui/theme';
 import { Waiting } from '../ui/Waiting';
-import { usePull, useRetry } from '../readings';
+import { usePull } from '../readings';
 import { PagingContainer } from './PagingContainer';
 import { PullRefreshHeader } from './PullRefreshHeader';
 import { pageSize, type ListPages } from './usePages';
@@ -43,7 +43,7 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
   underTotals = false,
   ListHeaderComponent,
 }: PagedListProps<Row>) {
-  const { rows, total, currentPage, asked, setCurrentPage, load, judgedEmpty, failed } = pages;
+  const { rows, total, currentPage, asked, setCurrentPage, load, judgedEmpty, retry } = pages;
   const { bottom } = usePageInsets();
   const scroller = useRef<ScrollViewInstance>(null);
   const longList = useRef<FlatList<Row>>(null);
@@ -62,7 +62,6 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
 
   const reload = () => load({ pageindex: currentPage });
   const pull = usePull(reload);
-  const retry = useRetry();
   const frame: ScrollViewProps = {
     refreshControl:
       Platform.OS === 'android' ? (
@@ -112,8 +111,8 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
       {ListHeaderComponent}
       {rows.length ? (
         <Rows rows={rows} ListItem={ListItem} />
-      ) : judgedEmpty || failed ? (
-        <EmptyState onPress={failed ? () => void retry() : undefined} />
+      ) : judgedEmpty || retry ? (
+        <EmptyState onPress={retry} />
       ) : (
         <Waiting />
       )}

@@ -74,12 +74,12 @@ test('a page that cannot be loaded leaves the one that is shown, another search 
   search();
   await load(1);
   await act(async () => answers[2].resolve('<html>'));
-  expect(pages.current).toMatchObject({ rows: [], judgedEmpty: false, failed: true });
+  expect(pages.current).toMatchObject({ rows: [], judgedEmpty: false, retry: expect.any(Function) });
 });
 
 test('a total of 0 without rows is an empty list', async () => {
   const { pages, answers, load } = open();
   await load(1);
   await act(async () => answers[0].resolve({ total: 0 }));
-  expect(pages.current).toMatchObject({ rows: [], judgedEmpty: true, failed: false });
+  expect(pages.current).toMatchObject({ rows: [], judgedEmpty: true, retry: undefined });
 });

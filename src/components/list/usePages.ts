@@ -49,7 +49,7 @@ export function usePages<Shown = Row>(
 ) {
   // A pull is meant for one list only.
   const loader = useLoader<Loader, LoadedPage<Shown>>({ changes, pulled: false });
-  const { of, content, failed, reason, read, patch } = loader;
+  const { of, content, failed, reason, read, retry, patch } = loader;
   /** The page that the user has asked for, until it has arrived or failed to. */
   const [coming, setComing] = useState<number>();
 
@@ -102,17 +102,17 @@ export function usePages<Shown = Row>(
       /** What the rows have been asked for with. */
       asked: of as unknown,
       judgedEmpty,
-      failed,
+      retry: failed ? retry : undefined,
       load,
       drop,
       setCurrentPage,
       showFirst,
     };
-  }, [content, of, coming, failed, load, drop, setCurrentPage, showFirst]);
+  }, [content, of, coming, failed, retry, load, drop, setCurrentPage, showFirst]);
 }
 
 /** How many rows the list has on all its pages, once the server has said so. */
-export const rowCountOf = ({ rows, judgedEmpty, failed, total }: ListPages<unknown>): number | undefined =>
-  rows.length > 0 || (judgedEmpty && !failed) ? total : undefined;
+export const rowCountOf = ({ rows, judgedEmpty, retry, total }: ListPages<unknown>): number | undefined =>
+  rows.length > 0 || (judgedEmpty && !retry) ? total : undefined;
 
 export type ListPages<Shown> = ReturnType<typeof usePages<Shown>>;

@@ -40,7 +40,7 @@ export function CrmFiles({ DataBill: { BillID }, BillPage, url, Name, Time, Size
     if (!BillID) return [];
     return recordsOf((await postCrm(url, formOf({ 'TopData[BillID]': BillID, BillPage }))).files);
   }, [BillID, BillPage, url]);
-  const { content, failed, reload } = useFigures(request);
+  const { content, failed, reload, retry = reload } = useFigures(request);
   const files = useMemo(
     () =>
       content?.map((file) => ({
@@ -68,11 +68,7 @@ export function CrmFiles({ DataBill: { BillID }, BillPage, url, Name, Time, Size
         <Text kind="blockTitle">共 {files?.length ?? 0} 个附件</Text>
         <IconButton icon="ion/add" label="上传附件" onPress={() => void add()} />
       </View>
-      {failed ? (
-        <EmptyState onPress={reload} />
-      ) : (
-        files && <BillFile files={files} website={CrmFileWebSite} />
-      )}
+      {failed ? <EmptyState onPress={retry} /> : files && <BillFile files={files} website={CrmFileWebSite} />}
     </View>
   );
 }

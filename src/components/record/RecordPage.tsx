@@ -3,7 +3,7 @@ import { useRef, useState, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { CustomScrollView } from '../list/CustomScrollView';
 import { useTitle } from '../pageHeader';
-import { useRetry } from '../readings';
+import type { Retry } from '../readings';
 import { titleOfPage } from '../routes';
 import { LoadingPlaceholder } from '../ui/LoadingPlaceholder';
 import { AppColor, fontSizeMap } from '../ui/theme';
@@ -21,7 +21,7 @@ export interface RecordTab {
 interface RecordPageProps {
   /** In the page's header; without one, that of the route table. */
   title: string;
-  record: { content?: unknown; failed: boolean };
+  record: { content?: unknown; retry?: Retry };
   /** Above the blocks: tiles with what can be done. */
   header?: ReactNode;
   /** Blocks of fields; none while there is no record to fill them. */
@@ -37,7 +37,6 @@ interface RecordPageProps {
 export function RecordPage({ title, record, header, children, tabs = [], turned, foot }: RecordPageProps) {
   const { name } = useRoute();
   useTitle(title || titleOfPage(name), styles.title);
-  const retry = useRetry();
   const own = useState(0);
   const [inFront, setInFront] = turned ?? own;
   const tab = tabs[inFront] ?? tabs[0];
@@ -55,8 +54,8 @@ export function RecordPage({ title, record, header, children, tabs = [], turned,
         <CustomScrollView stickyHeaderIndices={titles}>
           <View>{header}</View>
           <View style={!tabs.length && styles.whole}>
-            {record.failed && <LoadingPlaceholder onRetry={() => void retry()} />}
-            {(!record.failed || record.content !== undefined) && children}
+            {record.retry && <LoadingPlaceholder onRetry={record.retry} />}
+            {(!record.retry || record.content !== undefined) && children}
           </View>
           <View>
             {tabs.length > 0 && <BillFormTab tabs={tabs} inFront={tabs.indexOf(tab)} onSelect={select} />}

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
+import type { Retry } from '../readings';
 import { useLoader, type Freshness, type Loader } from '../useLoader';
 import { useSteady } from '@/platform/useSteady';
 
@@ -7,8 +8,8 @@ export interface ShownRecord<Id, Content> extends Pick<
   'content' | 'failed' | 'reason' | 'reload' | 'patch'
 > {
   id: Id;
-  /** There after a failure only: it reads whatever has failed on the page. */
-  retry?: () => Promise<void>;
+  /** There after a failure only. */
+  retry?: Retry;
   /** Goes on to another record, whose content is there already. */
   show: (id: Id, content: Content) => void;
 }

@@ -15,7 +15,7 @@ interface PagedTableProps extends Pick<TableProps, 'containerItemHeight' | 'onIt
 
 /** A table that comes page by page. It loads its first page when it is mounted, and for each new request. */
 export function PagedTable({ pages, columns, children, ...settings }: PagedTableProps) {
-  const { rows, total, currentPage, asked, setCurrentPage, judgedEmpty, failed, load } = pages;
+  const { rows, total, currentPage, asked, setCurrentPage, judgedEmpty, retry, load } = pages;
 
   const start = useEffectEvent(pages.showFirst);
   useEffect(() => start(), [load]);
@@ -24,8 +24,8 @@ export function PagedTable({ pages, columns, children, ...settings }: PagedTable
     <ScrolledTable
       table={useTable(columns, rows, settings)}
       reload={() => load({ pageindex: currentPage })}
-      failed={failed}
-      isEmpty={judgedEmpty || failed}
+      retry={retry}
+      isEmpty={judgedEmpty || !!retry}
       page={currentPage}
       asked={asked}
       foot={

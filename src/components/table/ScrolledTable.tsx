@@ -2,6 +2,7 @@ import { useEffect, useRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { ScrollWindowContext, useScrollWindow } from '@/components/list/scrollWindow';
+import type { Retry } from '@/components/readings';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { usePageInsets } from '@/components/ui/pageInsets';
 import { Table } from './Table';
@@ -12,7 +13,7 @@ interface ScrolledTableProps {
   table: TableProps;
   /** Loads the rows again: on a pull, or after a failure. */
   reload?: () => unknown;
-  failed?: boolean;
+  retry?: Retry;
   /** It is known that there are no rows. */
   isEmpty?: boolean;
   /** Number of the page whose rows are shown. Another one is read from its top. */
@@ -28,7 +29,7 @@ interface ScrolledTableProps {
 export function ScrolledTable({
   table,
   reload,
-  failed,
+  retry,
   isEmpty,
   page = 1,
   asked,
@@ -58,7 +59,7 @@ export function ScrolledTable({
         <View>{children}</View>
         <TableLabel {...table} />
         {data.length > 0 && <Table {...table} />}
-        {data.length === 0 && isEmpty && <EmptyState onPress={failed ? () => void reload?.() : undefined} />}
+        {data.length === 0 && isEmpty && <EmptyState onPress={retry} />}
         <View style={{ paddingBottom: bottom }}>{foot}</View>
       </ScrollView>
     </ScrollWindowContext>

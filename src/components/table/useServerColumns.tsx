@@ -29,7 +29,7 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
       throw reason;
     }
   };
-  const { content, failed, reload, patch } = useRecord(tablename || undefined, read, {
+  const { content, retry, patch } = useRecord(tablename || undefined, read, {
     ...once,
     pulled: true,
   });
@@ -66,5 +66,5 @@ export function useServerColumns({ tablename = '', load, otherwise, onSave }: Se
       }}
     />
   );
-  return { columns, failed, reload, openSettings: () => openPage('CustomTable', { component: settings }) };
+  return { columns, retry, openSettings: () => openPage('CustomTable', { component: settings }) };
 }

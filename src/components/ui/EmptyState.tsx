@@ -11,14 +11,14 @@ interface EmptyStateProps {
   icon?: IconName;
   action?: string;
   /** Something has failed, and this tries again; or the way on that `action` names. */
-  onPress?: () => void;
+  onPress?: { (): unknown; refusal?: string };
 }
 
 /** Fills a place that has nothing to show: because there is nothing, because it failed, or because it isn't open yet. */
 export function EmptyState({
   onPress,
   text = onPress ? '加载失败' : '暂无数据',
-  detail,
+  detail = onPress?.refusal,
   icon,
   action = '点击重试',
 }: EmptyStateProps) {

@@ -130,7 +130,7 @@ export function BillTemplate({
   const sheet = useOpen();
   if (inPlace)
     return (
-      <RecordPage title={title} record={{ failed: false }}>
+      <RecordPage title={title} record={{}}>
         {inPlace}
       </RecordPage>
     );
@@ -139,7 +139,7 @@ export function BillTemplate({
     <>
       <RecordPage
         title={[title, company].filter(Boolean).join(' - ')}
-        record={{ content: head, failed: failed && !refused }}
+        record={{ content: head, retry: refused ? undefined : bill.retry }}
         header={
           <>
             {header({ ...bill, upload, openSheet: sheet.onOpen })}

@@ -53,7 +53,7 @@ export function billTabs(names: readonly TabName[], { bill, lines, files }: Cont
   return names.map((name) => ({ name, ...tabs[name]() }));
 }
 
-const noLines = { content: [], failed: false, reload: async () => undefined };
+const noLines = { content: [] };
 
 const Waiting = ({ list }: { list: Parameters<typeof placeholderFor>[0] }): ReactNode => (
   <View style={styles.waiting}>

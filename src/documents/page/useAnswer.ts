@@ -26,10 +26,9 @@ export function useAnswer<Content>(
 /** The form in which `LoadingPlaceholder` takes a list. */
 export const placeholderFor = ({
   content,
-  failed,
-  reload,
-}: Pick<ShownRecord<unknown, BillRecord[]>, 'content' | 'failed' | 'reload'>) => ({
+  retry,
+}: Pick<ShownRecord<unknown, BillRecord[]>, 'content' | 'retry'>) => ({
   data: content ?? [],
   isEmpty: content?.length === 0,
-  onRetry: failed && !content ? reload : undefined,
+  onRetry: content ? undefined : retry,
 });

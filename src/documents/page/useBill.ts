@@ -1,6 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { openPromise, useOpened } from '@/components/lazyPage';
+import type { Retry } from '@/components/readings';
 import { useRecord } from '@/components/record/useRecord';
 import type { BillPage, BillParams } from '@/services/billPages';
 import { documentMoves } from '@/services/endpoints';
@@ -24,6 +25,7 @@ export interface ShownBill {
   head?: BillRecord;
   lines: BillRecord[];
   failed: boolean;
+  retry?: Retry;
   /** The server doesn't let the user see it. */
   refused: boolean;
   /** Why the server gave none, in its own words. */
@@ -116,7 +118,7 @@ export function useBill({
   };
   const record = useRecord(isOpened ? BillID : undefined, load, { changes: documentMoves, opening: params });
 
-  const { id = BillID, content, failed, reason, reload, show } = record;
+  const { id = BillID, content, failed, retry, reason, reload, show } = record;
   useLayoutEffect(() => {
     onScreen.current = id;
   });
@@ -135,8 +137,9 @@ export function useBill({
     head: content?.head,
     lines: content?.lines ?? noLines,
     failed,
+    retry,
     refused: reason === refusal,
-    reason: reading > 0 && typeof reason === 'string' ? reason : undefined,
+    reason: reading > 0 ? retry?.refusal : undefined,
     reading,
     arrival,
     reload,

@@ -36,15 +36,15 @@ const GetStockView = (id: string) => askRecord(ApiNext.FormView, { query: { id, 
 /** Goods that are put on the shelf: their place and their batch are scanned. */
 export default function StockItem() {
   const { id = '' } = usePageParams<StockItemParams>();
-  const { content: record, failed, reason } = useRecord(id, GetStockView, { changes: goodsMoves });
+  const { content: record, failed, retry } = useRecord(id, GetStockView, { changes: goodsMoves });
   const navigation = useNavigation();
   /** The server says why it gives nothing for this label. */
-  const isUnknown = !record && typeof reason === 'string';
+  const isUnknown = !record && retry?.refusal !== undefined;
   const title = record ? textOf(record.PartNo) : failed ? '' : '加载中...';
   return (
     <RecordPage
       title={['上架', title].filter(Boolean).join(' - ')}
-      record={{ content: record, failed: failed && !isUnknown }}
+      record={{ content: record, retry: isUnknown ? undefined : retry }}
       header={
         // What the server doesn't know can't be put anywhere.
         (record || !failed) && (
@@ -60,7 +60,7 @@ export default function StockItem() {
       {isUnknown ? (
         <EmptyState
           text={`没有找到库存“${id}”`}
-          detail={reason}
+          detail={retry.refusal}
           action="重新扫码"
           onPress={() => navigation.dispatch(StackActions.replace('ScanCodePutOn'))}
         />

@@ -20,7 +20,7 @@ export default function ShareBill() {
   const navigation = useNavigation();
   const { bottom } = usePageInsets();
   const leave = useLeave();
-  const { content, failed, reload } = useRecord('all', GetImList, { changes: [] });
+  const { content, retry } = useRecord('all', GetImList, { changes: [] });
   const contacts = content?.rows ?? [];
   const [search, setSearch] = useState('');
   const [isCheckMore, setIsCheckMore] = useState(false);
@@ -97,9 +97,7 @@ export default function ShareBill() {
           search !== '' && !section.data.length ? <NotFound text={search} /> : null
         }
         ItemSeparatorComponent={ContactDivider}
-        ListFooterComponent={
-          failed && !contacts.length ? <EmptyState onPress={() => void reload()} /> : undefined
-        }
+        ListFooterComponent={retry && !contacts.length ? <EmptyState onPress={retry} /> : undefined}
         refreshControl={<PullRefreshHeader />}
         stickySectionHeadersEnabled={false}
         contentContainerStyle={{ paddingBottom: bottom }}

@@ -42,7 +42,7 @@ export default function DaPanCompanyDetail() {
   const { VendorID, action: asked } = usePageParams<CompanyDetailParams>();
   const action = periodOf(asked);
 
-  const { content, failed, reload } = useRecord(VendorID, (id) => GetCompany_Detail(id, action), {
+  const { content, retry, reload } = useRecord(VendorID, (id) => GetCompany_Detail(id, action), {
     changes: [],
     opening: action,
   });
@@ -58,5 +58,5 @@ export default function DaPanCompanyDetail() {
     useMemo(() => numbered(rows), [rows]),
     { containerItemHeight: 42, sortKey: ['金额'], sortData: setSorted },
   );
-  return <ScrolledTable table={table} reload={reload} failed={failed} isEmpty={failed || !!content} />;
+  return <ScrolledTable {...{ table, reload, retry }} isEmpty={!!content || !!retry} />;
 }

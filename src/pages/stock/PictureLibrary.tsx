@@ -26,7 +26,7 @@ export default function PictureLibrary() {
   const [searched, setSearched] = useState({ text: searchText });
   const { refused, afterGrant } = useRight(GetPicture_Permission);
   const load = useCallback((PartNo: string) => afterGrant(GetStock_ImagesList(PartNo)), [afterGrant]);
-  const { content, failed, reload } = useRecord(searched.text, load, {
+  const { content, retry, reload } = useRecord(searched.text, load, {
     changes: [partPictures],
     opening: searched,
   });
@@ -46,8 +46,8 @@ export default function PictureLibrary() {
         }
         contentContainerStyle={styles.grid}
         ListEmptyComponent={
-          content || failed ? (
-            <EmptyState onPress={content ? undefined : () => void reload()} />
+          content || retry ? (
+            <EmptyState onPress={content ? undefined : retry} />
           ) : (
             <View>
               <LoadingPlaceholder />

@@ -5,7 +5,6 @@ import { field } from '@/components/layout/layout';
 import { useRecord } from '@/components/record/useRecord';
 import { once } from '@/components/useLoader';
 import { Btn } from '@/components/ui/Btn';
-import { EmptyState } from '@/components/ui/EmptyState';
 import { Foot } from '@/components/ui/Foot';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { FormScroll } from '@/components/ui/FormScroll';
@@ -100,9 +99,9 @@ export interface QuoteReplyParams {
 /** A buyer's answer to a line that a customer has asked for. */
 export default function QuoteReply() {
   const { BillID = '' } = usePageParams<QuoteReplyParams>();
-  const { content, failed, reload } = useRecord(BillID, loadQuote, once);
+  const { content, retry } = useRecord(BillID, loadQuote, once);
   // What is typed before the line is there would be lost.
-  if (!content) return failed ? <EmptyState onPress={reload} /> : <LoadingPlaceholder />;
+  if (!content) return <LoadingPlaceholder onRetry={retry} />;
   return <Form key={BillID} {...{ BillID }} start={content} />;
 }
 

@@ -51,7 +51,7 @@ export function AllocationDialog({ line, deal, onClose }: AllocationDialogProps)
   const [text, setText] = useState('');
   const [searched, setSearched] = useState('');
   const [chosen, setChosen] = useState<unknown>();
-  const { content, failed, reload } = useRecord(searched, loadBuyers, once);
+  const { content, retry } = useRecord(searched, loadBuyers, once);
   const buyers = content ?? none;
 
   const rows = useMemo(() => {
@@ -118,11 +118,7 @@ export function AllocationDialog({ line, deal, onClose }: AllocationDialogProps)
         <View style={styles.table}>
           <TableLabel {...table} />
           <ScrollView keyboardShouldPersistTaps="handled" style={styles.buyers}>
-            {failed || content?.length === 0 ? (
-              <EmptyState onPress={failed ? () => void reload() : undefined} />
-            ) : (
-              <Table {...table} />
-            )}
+            {retry || content?.length === 0 ? <EmptyState onPress={retry} /> : <Table {...table} />}
           </ScrollView>
         </View>
       </DialogCard>

@@ -92,7 +92,7 @@ const loadColumns = async (tablename: string) => (await GetCell(tablename)) ?? f
 
 /** Lines of sales orders, and how much of each a buyer still has to get. */
 export default function Allocations() {
-  const { columns, failed, reload, openSettings } = useServerColumns({
+  const { columns, retry, openSettings } = useServerColumns({
     tablename: 'FenPei',
     load: loadColumns,
   });
@@ -106,7 +106,7 @@ export default function Allocations() {
     >
       {(params) => {
         if (columns) return <Lines params={params} kept={columns} />;
-        return failed ? <EmptyState onPress={() => void reload()} /> : <></>;
+        return retry ? <EmptyState onPress={retry} /> : <></>;
       }}
     </FilteredList>
   );

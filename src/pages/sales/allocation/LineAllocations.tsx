@@ -44,7 +44,7 @@ const none: TableRow[] = [];
 export default function LineAllocations() {
   const leave = useLeave();
   const { id, PartNo, Qty } = usePageParams<LineAllocationsParams>();
-  const { content, failed, reload } = useRecord(id, allocationsOf, { changes: [handler] });
+  const { content, retry, reload } = useRecord(id, allocationsOf, { changes: [handler] });
   const shown = useMemo(() => {
     const letOff = async (allocation: TableRow) => {
       if (!(await withdraw(allocation))) return;
@@ -64,7 +64,7 @@ export default function LineAllocations() {
           {Qty && <Text kind="label">{`订单数量：${Qty}`}</Text>}
         </View>
       )}
-      <ScrolledTable {...{ table, reload, failed }} isEmpty={content !== undefined || failed} />
+      <ScrolledTable {...{ table, reload, retry }} isEmpty={!!content || !!retry} />
     </>
   );
 }
