@@ -1,4 +1,6 @@
+import { act, renderHook } from '@testing-library/react-native';
 import { Alert, AppState, Platform, type AppStateStatus } from 'react-native';
+import { useInSight } from './inSight';
 
 type Shown = { title?: string | null; answer: () => void; dismiss: () => void };
 
@@ -56,4 +58,15 @@ test('on Android alerts wait in turn, and until the app is in front', () => {
   expect(titles()).toEqual(['下单成功']);
   shown[0].answer();
   expect([titles(), answers]).toEqual([[], ['登录失效', '下单成功']]);
+});
+
+test('an alert that Android closes by a tap beside it no longer covers the app', () => {
+  if (Platform.OS !== 'android') return;
+  const { showAlert } = jest.requireActual<typeof import('./alert')>('./alert');
+  const shown = androidDialogs();
+  const { result } = renderHook(useInSight);
+  act(() => showAlert('上传方式', '', undefined, true));
+  expect(result.current).toBe(false);
+  act(() => shown[0].dismiss());
+  expect(result.current).toBe(true);
 });

@@ -19,7 +19,12 @@ if (Platform.OS === 'android')
     if (state === 'active') showFirst();
   });
 
-function showInTurn(title: string, message: string | undefined, buttons: AlertButton[], cancelable: boolean) {
+function showInTurn(
+  title: string,
+  message: string | undefined,
+  buttons: AlertButton[],
+  dismiss?: () => void,
+) {
   let times = 0;
   const show = () => {
     const time = ++times;
@@ -34,7 +39,7 @@ function showInTurn(title: string, message: string | undefined, buttons: AlertBu
     };
     const answers = buttons.map((button) => ({ ...button, onPress: () => end(button.onPress) }));
     // The system also closes it as it builds the app's window anew.
-    Alert.alert(title, message, answers, { cancelable, onDismiss: () => cancelable && end() });
+    Alert.alert(title, message, answers, { cancelable: !!dismiss, onDismiss: () => dismiss && end(dismiss) });
   };
   inTurn.push(show);
   if (inTurn.length === 1) showFirst();
@@ -59,6 +64,6 @@ export function showAlert(
     },
   });
   const answers = buttons.map(closing);
-  if (Platform.OS === 'android') showInTurn(title, message, answers, cancelable);
+  if (Platform.OS === 'android') showInTurn(title, message, answers, cancelable ? answer : undefined);
   else Alert.alert(title, message, answers, { cancelable });
 }

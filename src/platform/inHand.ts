@@ -1,4 +1,5 @@
 import type { AlertButton } from 'react-native';
+import { coverApp } from './inSight';
 
 /** Who has the app in hand; empty while nobody is logged in. */
 let holder = '';
@@ -36,7 +37,9 @@ export async function forAsker<Result, Otherwise = Result>(
  */
 export function answersOf(buttons: AlertButton[]): (chosen?: AlertButton) => void {
   const isHis = noteAsker();
+  const uncover = coverApp();
   return (chosen) => {
+    uncover();
     const holds = buttons.length < 2 || isHis();
     (holds ? chosen : buttons.find(({ style }) => style === 'cancel'))?.onPress?.();
   };

@@ -5,8 +5,10 @@ import {
   type ImagePickerAsset,
   type ImagePickerResult,
 } from 'expo-image-picker';
+import { Platform } from 'react-native';
 import { showAlert } from './alert';
 import { forAsker } from './inHand';
+import { coverApp } from './inSight';
 import { noteCamera } from './lostPhoto';
 import { addToAlbum } from './photoAlbum';
 import { readingFiles } from './reading';
@@ -56,6 +58,9 @@ export async function pickMedia(kind: MediaKind, limit: number): Promise<PickedM
 export async function capture(kind: MediaKind): Promise<PickedMedia> {
   const taken = await read(kind, () =>
     noteCamera(() => launchCameraAsync({ mediaTypes: [kind], quality: 1 })),
+  ).finally(
+    // Android's is another app.
+    Platform.OS === 'ios' ? coverApp() : undefined,
   );
   taken.assets?.forEach(({ uri }) => addToAlbum(uri).catch(() => undefined));
   return taken;

@@ -6,11 +6,12 @@ import { radius, space } from '@/components/ui/theme';
 import { signsInFront, WaitingMark } from '@/components/ui/Waiting';
 import { TopLayer } from '@/platform/TopLayer';
 import { AppEvents } from '@/services/events';
+import { toasts } from './ToastHost';
 
 /** What an answer takes that nobody waits for: the overlay would only flash, and be in the way of the page's drawing. */
 const moment = 300;
 
-/** Shows that a request is running, unless the page does. Touches reach the page beneath. */
+/** Shows that a request is running, unless the page does, or a toast is to be read. Touches reach the page beneath. */
 export function Loading() {
   const [visible, setVisible] = useState(false);
   useEffect(() => {
@@ -26,7 +27,8 @@ export function Loading() {
     });
   }, []);
   const isSaid = useRead(signsInFront, (count) => count > 0);
-  if (!visible || isSaid) return null;
+  const isInWay = useRead(toasts, ({ length }) => length > 0);
+  if (!visible || isSaid || isInWay) return null;
   return (
     <TopLayer>
       <View style={styles.place} pointerEvents="none">

@@ -2,6 +2,7 @@ import { act, render, screen, within } from '@testing-library/react-native';
 import { Modal, Platform } from 'react-native';
 import { Dialog } from '@/components/ui/Dialog';
 import { Text } from '@/components/ui/Text';
+import { answersOf } from '@/platform/inHand';
 import { $ShowToast } from '@/services/events';
 import { ToastHost } from './ToastHost';
 
@@ -28,4 +29,20 @@ test('a toast shows above the dialog that is open', () => {
 
   screen.rerender(page([]));
   expect(screen.getAllByText('数量不足')).toHaveLength(1);
+});
+
+test('what is said beneath an alert can be read after it', () => {
+  jest.useFakeTimers();
+  render(<ToastHost />);
+  const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
+  let answer = () => {};
+  act(() => (answer = answersOf([{ text: '确定' }])));
+  act(() => $ShowToast({ type: 'error', text: '审核失败' }));
+  pass(5000);
+  act(() => answer());
+  pass(1900);
+  screen.getByText('审核失败');
+  pass(200);
+  expect(screen.queryByText('审核失败')).toBeNull();
+  jest.useRealTimers();
 });

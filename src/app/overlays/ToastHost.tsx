@@ -1,9 +1,11 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { hold, useRead } from '@/components/held';
 import { FadeIn } from '@/components/ui/FadeIn';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { useInSight } from '@/platform/inSight';
 import { TopLayer } from '@/platform/TopLayer';
 import { AppEvents, type ToastMessage } from '@/services/events';
 
@@ -25,30 +27,21 @@ const looks: Record<NonNullable<ToastMessage['type']>, Look> = {
 type Shown = ToastMessage & { id: number };
 
 /** A toast may be asked for before any screen exists, so the list is kept outside of the component. */
-let toasts: readonly Shown[] = [];
+export const toasts = hold<readonly Shown[]>([]);
 let count = 0;
-let redraw = () => undefined as void;
 
 AppEvents.addListener('ShowToast', (message) => {
   // Said again, it stays as long as if it were said once more.
-  toasts = [...toasts.filter(({ text }) => text !== message.text), { ...message, id: ++count }];
-  redraw();
+  const others = toasts.value.filter(({ text }) => text !== message.text);
+  toasts.set([...others, { ...message, id: ++count }]);
 });
 
-function hide(id: number) {
-  toasts = toasts.filter((toast) => toast.id !== id);
-  redraw();
-}
+const hide = (id: number) => toasts.set(toasts.value.filter((toast) => toast.id !== id));
 
-function subscribe(onChange: () => void) {
-  redraw = onChange;
-  return () => (redraw = () => undefined);
-}
-
-/** Shows the app's toasts in the middle of the screen, one below the other. */
+/** Shows the app's toasts in the middle of the screen, one below the other. Their time begins once the user can see them. */
 export function ToastHost() {
-  const shown = useSyncExternalStore(subscribe, () => toasts);
-  if (shown.length === 0) return null;
+  const shown = useRead(toasts, (all) => all);
+  if (!useInSight() || !shown.length) return null;
   return (
     <TopLayer>
       <View style={styles.place} pointerEvents="box-none">
@@ -60,7 +53,10 @@ export function ToastHost() {
   );
 }
 
-function Toast({ id, text = '提示内容', type = 'info', duration = 2000 }: Shown) {
+/** Longer ones than "审核失败，请重试" take longer to read. */
+const timeFor = (text: string) => Math.min(8000, Math.max(2000, 200 * text.length));
+
+function Toast({ id, text = '提示内容', type = 'info', duration = timeFor(text) }: Shown) {
   useEffect(() => {
     const timer = setTimeout(hide, duration, id);
     return () => clearTimeout(timer);

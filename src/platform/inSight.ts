@@ -1,0 +1,33 @@
+import { useSyncExternalStore } from 'react';
+import { AppState } from 'react-native';
+
+/** What stands above all that the app draws. */
+const above = new Set<object>();
+const watches = new Set<() => void>();
+
+function change(act: () => void) {
+  act();
+  watches.forEach((watch) => watch());
+}
+
+/** An alert or the phone's camera has opened above the app. What this gives tells that it has closed. */
+export function coverApp(): () => void {
+  const one = {};
+  change(() => above.add(one));
+  return () => change(() => above.delete(one));
+}
+
+function subscribe(watch: () => void) {
+  watches.add(watch);
+  const app = AppState.addEventListener('change', watch);
+  return () => {
+    watches.delete(watch);
+    app.remove();
+  };
+}
+
+const isInSight = () =>
+  above.size === 0 && !['background', 'inactive'].includes(String(AppState.currentState));
+
+/** Whether the user sees what the app draws: no alert, no camera and no other app is in front of it. */
+export const useInSight = (): boolean => useSyncExternalStore(subscribe, isInSight);
