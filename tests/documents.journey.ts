@@ -131,6 +131,26 @@ test('an uploaded picture can be opened and downloaded again', async ({ page, sa
   await expect(camera.locator('xpath=following-sibling::*[1]')).toHaveText('2');
 });
 
+test('whoever is choosing the next photo reads afterwards that the last one is lost', async ({
+  page,
+  sandbox,
+}) => {
+  const { company, faults } = sandbox.server;
+  await open(page, 'XiaoShouBillCh', company.newest('XiaoShou'));
+  for (const kind of ['delay', 'error']) faults.add({ kind, path: 'uploader', times: '1' });
+  const camera = page.getByRole('button', { name: '拍照上传' }).first();
+  await camera.tap();
+  await pickPhoto(page);
+  const lost = page.waitForResponse(/uploader/);
+  await camera.tap();
+  await lost;
+  // As long as a toast stays.
+  await page.waitForTimeout(5000);
+  await pickPhoto(page);
+  await expect(page.getByText('演练：未将对象引用设置到对象的实例。')).toBeVisible();
+  await expect(page.getByText('上传成功')).toBeVisible();
+});
+
 test('fields and columns stay as the user arranges them, until brought back', async ({ page, sandbox }) => {
   const receipt = sandbox.server.company.newest('RuKu');
   const field = seen(page, '采购员');

@@ -60,6 +60,12 @@ test.describe('with a session', () => {
     await expect(page.getByRole('alert')).toHaveText(/新增成功/);
   });
 
+  test('what the server refuses to show is told in its own words', async ({ page }) => {
+    await page.goto('/GongGaoDetail?BillID=0');
+    await expect(page.getByText('加载失败')).toBeVisible();
+    await expect(page.getByText('公告不存在', { exact: true })).toBeVisible();
+  });
+
   test('a page opened without a network comes with it', async ({ page, context }) => {
     await page.goto('/');
     await expect(tab(page, '出货单')).toBeVisible();
