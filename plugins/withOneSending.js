@@ -7,7 +7,9 @@ const { CodeGenerator, withMainApplication } = require('expo/config-plugins');
 const interceptor = `    com.facebook.react.modules.network.OkHttpClientProvider.run {
       setOkHttpClientFactory {
         val connections = okhttp3.ConnectionPool()
-        createClientBuilder().connectionPool(connections).addInterceptor { chain ->
+        // Else okhttp sends five at a time to a server, and slow reports hold up all the rest.
+        val manyAtOnce = okhttp3.Dispatcher().apply { maxRequestsPerHost = maxRequests }
+        createClientBuilder().dispatcher(manyAtOnce).connectionPool(connections).addInterceptor { chain ->
           val request = chain.request()
           val body = request.body
           if (body == null || request.header("Sent-Once") == null) return@addInterceptor chain.proceed(request)

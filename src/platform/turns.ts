@@ -1,2 +1,2 @@
-/** Phones have the app's code with them, and connections enough. */
+/** Phones have the app's code with them, and see to the order themselves. */
 export const inTurn = <Reply>(send: () => Promise<Reply>, _isChange?: boolean): Promise<Reply> => send();
