@@ -13,19 +13,21 @@ test.each(['font-size:0', 'font-size: 0.0pt', 'fontSize:0', 'font:0px/1 serif', 
   },
 );
 
-test.each(['font: bold 21pt 宋体', 'font-size: 12px; font: 28px/1.2 Arial'])(
-  'the lines of a title keep apart with %s',
-  (style) => {
-    const page = { baseStyle: { lineHeight: 22 }, baseUrl: 'http://erp/', width: 300, onLink: jest.fn() };
-    render(<Html html={`<p style="${style}">字</p>`} {...page} />);
-    expect(screen.getByText('字')).toHaveStyle({ fontSize: 28, lineHeight: 42 });
-  },
-);
+test.each([
+  'font: bold 21pt 宋体',
+  'font-size: 28px; line-height: 1.2',
+  'font-size: 12px; font: 28px/1.2 Arial',
+])('lines are as high as their letters with %s', (style) => {
+  render(<Html html={`<p style="${style}">字</p>`} baseUrl="http://erp/" width={300} onLink={jest.fn()} />);
+  expect(screen.getByText('字')).toHaveStyle({ fontSize: 28, lineHeight: undefined });
+});
 
-test('small letters within large ones have lines of their own', () => {
-  const html = '<div style="font-size: 36px">大<p style="font-size: 12px; line-height: 1.5">小</p></div>';
+test('the numbers of a list are whole, also where its letters are large', () => {
+  const html = `<ol style="font-size: 30px">${'<li>字</li>'.repeat(10)}</ol>`;
   render(<Html html={html} baseUrl="http://erp/" width={300} onLink={jest.fn()} />);
-  expect(screen.getByText('小')).toHaveStyle({ lineHeight: 18 });
+  const { width, lineHeight } = StyleSheet.flatten(screen.getByText(/^10/).props.style);
+  expect(width).toBeGreaterThan(60);
+  expect(lineHeight).toBeGreaterThan(30);
 });
 
 test('what a comment holds counts as soon as it is drawn', () => {

@@ -5,6 +5,7 @@ import {
   defaultHTMLElementModels,
   useContentWidth,
   useIMGElementProps,
+  useInternalRenderer,
   useNormalizedUrl,
   type CustomBlockRenderer,
   type MixedStyleDeclaration,
@@ -54,8 +55,6 @@ export function Html({ html, baseUrl, frames = false, width, baseStyle, tags, cl
           renderersProps={{
             a: { onPress: (_, address) => onLink(address) },
             img: { enableExperimentalPercentWidth: true },
-            ul: list,
-            ol: list,
           }}
           defaultTextProps={{ allowFontScaling: false }}
         />
@@ -102,8 +101,6 @@ function Words({ html, style }: Omit<OrWordsProps, 'children'>) {
 /** The app's own, whatever a text names. */
 const fonts = fontFamily ? [fontFamily] : [];
 const otherFonts = ['fontFamily' as const];
-/** Keeps the marks off their texts. */
-const list = { markerBoxStyle: { paddingRight: 6 } };
 
 const embedding = {
   iframe: defaultHTMLElementModels.iframe.extend({ contentModel: HTMLContentModel.block }),
@@ -163,5 +160,19 @@ const iframe: CustomBlockRenderer = function EmbeddedPage({ tnode }) {
   return <Frame uri={address} title={tnode.attributes.title} width={width} height={height} />;
 };
 
-const renderers = { img, table };
+/** Its marks are whole, keep off their texts, and stand beside the first line. */
+const list: CustomBlockRenderer = function TextList(props) {
+  const { Renderer, rendererProps } = useInternalRenderer(props.tnode.tagName as 'ul' | 'ol', props);
+  const { fontSize = 14, lineHeight = fontSize * 1.4 } = props.tnode.styles.nativeTextFlow;
+  return (
+    <Renderer
+      {...rendererProps}
+      enableDynamicMarkerBoxWidth
+      markerBoxStyle={{ paddingRight: 6 }}
+      markerTextStyle={{ lineHeight }}
+    />
+  );
+};
+
+const renderers = { img, table, ul: list, ol: list };
 const embedded = { ...renderers, iframe };

@@ -15,9 +15,12 @@ const drawn = new Set<string>(
 
 const blocks = /^(html|center|caption|codeblock|form|fieldset|legend|details|summary)$/;
 
-/** How a text looks. Where it stands and how much room it takes is for the page to say: it was laid out for a wider one. */
+/**
+ * How a text looks. Where it stands and how much room it takes is for the page to say: it was laid out for a wider one. On phones,
+ * the line height of a paragraph's first letter counts for all its lines, so a text has none: each line is as high as its letters.
+ */
 const looks =
-  /^(color|background|border|font|text|line-height|letter-spacing|list-style|white-space|display|margin|padding)(-[a-z-]+)?$/;
+  /^(color|background|border|font|text|letter-spacing|list-style|white-space|display|margin|padding)(-[a-z-]+)?$/;
 const pictureSizes = /^(max-)?(width|height)$/;
 
 /**
@@ -31,7 +34,7 @@ function isSmall(size: string): boolean {
 
 function isKept(tag: string, [name, value]: [string, string]): boolean {
   // Android can't measure a text without a size.
-  if (/^(font|font-size|line-height)$/.test(name)) {
+  if (/^font(-size)?$/.test(name)) {
     return /[1-9]|small|medium|large/.test(value) && !/(^|[\s/])[0.]+[a-z%]*([\s/]|$)/.test(value);
   }
   if (/^(margin|padding)/.test(name)) return looks.test(name) && value.split(/\s+/).every(isSmall);
@@ -165,6 +168,7 @@ function makeDrawable(element: Element): void {
   }
   const { name: tag, attribs } = element;
   const rules = rulesIn(attribs.style?.replace(/url\([^()]*\)/gi, ''));
+  for (const rule of rules) if (rule[0] === 'font') rule[1] = rule[1].replace(/ ?\/ ?[\w.%]+/, '');
   bonds.set(element, bondOf(element, rules));
   const [first] = element.children.filter(isElement);
   if (tag === 'ol') attribs.start ??= first?.attribs.value;
@@ -190,11 +194,6 @@ function makeDrawable(element: Element): void {
   const [, size, unit] = /^(?:[\w -]* )?([\d.]+)(px|pt|r?em)\b/.exec(font) ?? [];
   // The renderer takes some fonts for none, and their size with them.
   if (size) rules.push(['font-size', size + unit]);
-  // The renderer hands line heights down in pixels, so each size needs its own. That of tiny letters would press the usual ones
-  // beside them.
-  if (Number(size) >= 0.7 && !/\d[a-z]+$/.test(ruled['line-height'] ?? '')) {
-    rules.push(['line-height', `${Math.ceil(Number(size) * 15) / 10}${unit}`]);
-  }
   // The renderer keeps blanks and line ends for this one only.
   if (/^(pre|break)/.test(ruled['white-space'])) rules.push(['white-space', 'pre']);
   if (tag === 'ol' && attribs.type in listTypes) rules.push(['list-style-type', listTypes[attribs.type]]);

@@ -7,10 +7,6 @@ import { openLink } from '@/services/links';
 import { asHtml } from './storedText';
 
 const look = {
-  // Else titles would take the lines of the text around them.
-  h1: { lineHeight: 42 },
-  h2: { lineHeight: 32 },
-  h3: { lineHeight: 25 },
   p: { marginTop: 0, marginBottom: 6 },
   ul: { marginTop: 0, marginBottom: 6 },
   ol: { marginTop: 0, marginBottom: 6 },

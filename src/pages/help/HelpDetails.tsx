@@ -36,7 +36,7 @@ export default function HelpDetails() {
         frames
         width={width - 2 * space.lg}
         onLink={openLink}
-        {...articleStyle}
+        {...articleStyle(html)}
       />
       {VideoUri !== '' && <VideoBox key={VideoUri} uri={VideoUri} />}
     </ScrollView>
