@@ -38,7 +38,7 @@ test('a drawer narrows its list, and its toggles outlive the page', async ({ pag
   const oldest = documents(page).last();
   const number = /单号: (\w+)/.exec((await oldest.textContent())!)![1];
   await openDrawer();
-  await page.getByPlaceholder('请输入单号搜索').fill(number);
+  await page.getByPlaceholder('请输入单号搜索').fill(`${number} `);
   await apply();
   await expect(documents(page)).toHaveCount(1);
   await expect(documents(page)).toContainText(number);
@@ -67,15 +67,15 @@ test('a drawer narrows its list, and its toggles outlive the page', async ({ pag
 test('a drawer takes its customer from the party picker', async ({ page }) => {
   await page.goto('/XiaoShou');
   await page.getByRole('button', { name: '筛选', exact: true }).tap();
-  await page.getByRole('textbox', { name: '请输入型号' }).fill('M');
+  await page.getByRole('textbox', { name: '请输入型号' }).fill('M ');
   await page.getByRole('button', { name: '请选择客户名称' }).tap();
-  await page.getByRole('textbox', { name: '请输入...' }).fill('旭野');
+  await page.getByRole('textbox', { name: '请输入...' }).fill('旭野 ');
   await page.getByRole('button', { name: '搜索', exact: true }).last().tap();
   const customer = page.getByRole('checkbox', { name: '旭野' });
   await customer.tap();
   await page.getByRole('button', { name: '已确定(1)人' }).tap();
 
-  await expect(page.getByRole('textbox', { name: '请输入型号' })).toHaveValue('M');
+  await expect(page.getByRole('textbox', { name: '请输入型号' })).toHaveValue('M ');
   await page.getByRole('button', { name: '旭野' }).tap();
   await expect(customer).toBeChecked();
   await page.goBack();

@@ -11,7 +11,8 @@ test('a search finds documents, follows the typing, and is remembered', async ({
   await box.press('Enter');
   await expect(page.getByText('库存查询')).toBeVisible();
   await expect(page).toHaveURL(/PartNo=CQ$/);
-  await box.fill('MDX');
+  // Pasting leaves a blank behind it.
+  await box.fill('MDX ');
   const shipments = page.getByRole('heading', { name: '出货单' }).locator('..');
   await shipments.getByRole('button', { name: /^共[1-9]\d*条记录$/ }).tap();
   await expect(page.getByRole('tab', { name: /^出货单/ })).toHaveAttribute('aria-selected', 'true');

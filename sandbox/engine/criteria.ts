@@ -16,7 +16,7 @@ export function criteriaOf(fields: Record<string, string>): Criteria {
   return Object.fromEntries(
     Object.entries(fields).flatMap(([name, value]) => {
       const key = /^searchData\[(\w+)\]$/.exec(name)?.[1];
-      return key && value.trim() && !(isSearch && modes.includes(key)) ? [[key, value.trim()]] : [];
+      return key && value.trim() && !(isSearch && modes.includes(key)) ? [[key, value]] : [];
     }),
   );
 }

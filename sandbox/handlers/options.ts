@@ -45,7 +45,7 @@ const partyList =
     rows: server.company.bills
       .filter((bill) => bill.page === page && !bill.states.has('barred'))
       .map(({ party }) => party)
-      .filter((party) => party.CompanyName.toLowerCase().includes(CompanyName.trim().toLowerCase()))
+      .filter((party) => party.CompanyName.toLowerCase().includes(CompanyName.toLowerCase()))
       .sort((one, other) => one.id - other.id)
       .map(({ id, CompanyName: name, contacts }) => ({
         id,
@@ -63,7 +63,7 @@ export const handlers: Handlers = {
     rows: server.company.get(cusid)?.party.contacts ?? [],
   }),
   'pay/bank.ashx?action=Select': ({ query: { BankName = '' } }) =>
-    banks.filter((bank) => bank.BankName.includes(BankName.trim())),
+    banks.filter((bank) => bank.BankName.includes(BankName)),
   'sys/sys_company.ashx?action=get_User': () => users(),
   'sys/sys_company.ashx?action=get_User_FuKuan': () => users(staffOf('finance', 'admin')),
   'sys/sys_company.ashx?action=get_Group_Select': () => departments,

@@ -13,7 +13,7 @@ function partIn({ company }: Server, { bill }: StoredFile): string | undefined {
 }
 
 function pictures({ query, server }: Call) {
-  const asked = (query.PartNo ?? '').trim();
+  const asked = query.PartNo ?? '';
   return server.archive
     .find(() => true)
     .flatMap((file) => {

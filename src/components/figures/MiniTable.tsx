@@ -46,7 +46,10 @@ const isAmount = (key: string) => /(金额|利润|amount|profit|\(万元?\))$/.t
 
 /** At the left of every cell. */
 const inset = 10;
-/** However much room the figures need. Longer names take a second line, but a part number is read as one. */
+/**
+ * However much room the figures need. Longer names take a second line; a part number is read as one, as long as it leaves room
+ * for any one of the figures.
+ */
 const narrowestNames = 90;
 
 /** The columns as the table kit takes them: wide enough for their texts, and as wide as the room allows. */
@@ -59,13 +62,18 @@ export function miniColumns({ columns, rows }: MiniTableConfig, room: number): T
     return Math.ceil(inset + Math.max(widthOf(name, 13), ...texts.map((text) => widthOf(text))));
   });
   if (columns.length > 0 && !columns[0].width) {
-    const others = needed.slice(1).reduce((sum, width) => sum + width, 0);
-    const isBreakable = columns[0].name !== '型号';
-    if (isBreakable) needed[0] = Math.min(needed[0], Math.max(narrowestNames, room - others));
+    const others = needed.slice(1);
+    const beside =
+      columns[0].name === '型号' ? Math.max(0, ...others) : others.reduce((sum, width) => sum + width, 0);
+    needed[0] = Math.min(needed[0], Math.max(narrowestNames, room - beside));
   }
-  const shares = columns.map(({ flex, width }, place) => (width ? 0 : (flex ?? (place === 0 ? 2 : 1))));
+  // The columns in sight take all the room: what is seen of a figure that is cut in two would read as another one.
+  let [left, inSight] = [room, 0];
+  while (needed[inSight] <= left) left -= needed[inSight++];
+  const shares = columns.map(({ flex, width }, place) =>
+    width || place >= inSight ? 0 : (flex ?? (place === 0 ? 2 : 1)),
+  );
   const all = shares.reduce((sum, share) => sum + share, 0) || 1;
-  const left = Math.max(0, room - needed.reduce((sum, width) => sum + width, 0));
   const cells = columns.flatMap(({ key, cell = isAmount(key) ? amountCell(key) : undefined }) =>
     cell ? [[key, cell]] : [],
   );

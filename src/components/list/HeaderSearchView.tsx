@@ -28,14 +28,14 @@ export const HeaderSearchView = ({
       maxLength={30}
       placeholder={placeholder}
       onChangeText={setText}
-      onSubmitEditing={({ nativeEvent }) => onSearch(nativeEvent.text)}
+      onSubmitEditing={({ nativeEvent }) => onSearch(nativeEvent.text.trim())}
       style={styles.box}
     />
     <WordButton
       title="搜索"
       onPress={() => {
         closeKeyboard();
-        onSearch(text);
+        onSearch(text.trim());
       }}
     />
   </View>

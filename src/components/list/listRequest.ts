@@ -9,7 +9,8 @@ export type ListRequest = (criteria: Criteria, page?: number) => Promise<unknown
 function fieldText(key: string, value: Criterion): string {
   if (typeof value === 'boolean') return value ? 'on' : '';
   if (typeof value === 'number' && isBillDate(key)) return dayjs(value).format('YYYY-MM-DD');
-  return textOf(value);
+  // Pasting adds a blank to a text, with which nothing would be found.
+  return textOf(value).trim();
 }
 
 /** The multipart body of every list request: one field per criterion, in the record's order. */

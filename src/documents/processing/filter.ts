@@ -32,12 +32,15 @@ export const dates = <const Start extends string, const End extends string>(
     ],
   }) as const;
 
+/** Without dates of the user's own, these lists ask for the last 30 days. */
+export const lately = '日期范围（不选则为近30天）';
+
 /** The blocks above and below those of a single type. */
-export const documentFilter = (number: string) =>
+export const documentFilter = (number: string, days = '日期范围') =>
   [
     row({ ...partNumber, title: '型号' }, { ...supplier, title: '加工单位', placeholder: '请选择加工单位' }),
     row({ kind: 'text', key: 'PENO', title: number, placeholder: `请输入${number}` }),
-    dates('日期范围', ['StartBillDate', '开始日期'], ['EndBillDate', '结束日期']),
+    dates(days, ['StartBillDate', '开始日期'], ['EndBillDate', '结束日期']),
     row(
       {
         kind: 'choice',

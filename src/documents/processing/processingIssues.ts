@@ -1,5 +1,5 @@
 import { alone, criteria, defineDocument, opposites } from '../engine';
-import { documentFilter, houseFilter, processingCriteria } from './filter';
+import { documentFilter, houseFilter, lately, processingCriteria } from './filter';
 import { processingLayout } from './layout';
 
 export default defineDocument({
@@ -35,7 +35,7 @@ export default defineDocument({
         perRow: 3,
         chips: [...opposites(['未完成', 'noruku'], ['已完成', 'ruku']), alone('共享订单', 'gongxiang')],
       },
-      ...documentFilter('加工出库单号'),
+      ...documentFilter('加工出库单号', lately),
       ...houseFilter,
     ],
   },

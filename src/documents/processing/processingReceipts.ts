@@ -1,5 +1,5 @@
 import { alone, criteria, defineDocument } from '../engine';
-import { documentFilter, houseFilter, processingCriteria } from './filter';
+import { documentFilter, houseFilter, lately, processingCriteria } from './filter';
 import { processingLayout } from './layout';
 
 export default defineDocument({
@@ -28,7 +28,7 @@ export default defineDocument({
     sqliteName: 'JGRuKuState',
     blocks: [
       { kind: 'toggles', title: '入库选项', perRow: 3, chips: [alone('共享订单', 'gongxiang')] },
-      ...documentFilter('单据单号'),
+      ...documentFilter('单据单号', lately),
       ...houseFilter,
     ],
   },

@@ -148,7 +148,7 @@ export default function SelectUser() {
         style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       >
         <Tick on={item.ticked} />
-        <Text kind="title" tone={item.ticked ? 'quiet' : 'plain'} numberOfLines={1} style={styles.name}>
+        <Text kind="title" tone={item.ticked ? 'quiet' : 'plain'} style={styles.name}>
           {item.name}
         </Text>
       </Pressable>

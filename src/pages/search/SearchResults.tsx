@@ -14,7 +14,7 @@ import { Overview } from './Overview';
 export function SearchResults({ text: typed }: { text: string }) {
   const { role } = useUser();
   const mine = useMemo(() => categories.filter(({ roles }) => belongsTo(roles, role)), [role]);
-  const text = useSettled(typed);
+  const text = useSettled(typed.trim());
   const [attempt, setAttempt] = useState(0);
   const { counts, failed } = useCounts(mine, text, attempt);
   const position = useTabPosition();

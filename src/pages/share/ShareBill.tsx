@@ -71,7 +71,7 @@ export default function ShareBill() {
     showError();
   };
 
-  const found = search === '' ? contacts : contacts.filter(({ Name }) => Name.includes(search));
+  const found = search === '' ? contacts : contacts.filter(({ Name }) => Name.includes(search.trim()));
   return (
     <View style={styles.page}>
       <SearchBox value={search} onChangeText={setSearch} placeholder="搜索" style={styles.search} />

@@ -25,7 +25,7 @@ export default function PictureLibrary() {
   const [text, setText] = useState(searchText);
   const [searched, setSearched] = useState({ text: searchText });
   const { refused, afterGrant } = useRight(GetPicture_Permission);
-  const load = useCallback((PartNo: string) => afterGrant(GetStock_ImagesList(PartNo)), [afterGrant]);
+  const load = useCallback((PartNo: string) => afterGrant(GetStock_ImagesList(PartNo.trim())), [afterGrant]);
   const { content, retry, reload } = useRecord(searched.text, load, {
     changes: [partPictures],
     opening: searched,

@@ -56,7 +56,7 @@ export default function DiskPage() {
 
   const [text, setText] = useState('');
   const [searched, setSearched] = useState({ text: '' });
-  const load = () => GetCloudDiskListFolder(parentid, searched.text);
+  const load = () => GetCloudDiskListFolder(parentid, searched.text.trim());
   const entries = useRecord(`${parentid} ${searched.text}`, load, {
     changes: [disk, uploading],
     opening: searched,
