@@ -4,9 +4,8 @@ import type { ExpoConfig } from 'expo/config';
 import defaults from './settings.defaults.json';
 
 const ownFile = path.join(__dirname, 'settings.json');
-const own: Partial<typeof defaults> = fs.existsSync(ownFile)
-  ? JSON.parse(fs.readFileSync(ownFile, 'utf8'))
-  : {};
+// eslint-disable-next-line @typescript-eslint/no-require-imports -- it names a file that it can't read, and takes it from any editor
+const own: Partial<typeof defaults> = fs.existsSync(ownFile) ? require(ownFile) : {};
 
 /** TESSARY_ERP_SERVER sets `erpServer`; records are given as JSON. */
 function fromEnvironment(name: string, fallback: unknown): unknown {
@@ -16,8 +15,35 @@ function fromEnvironment(name: string, fallback: unknown): unknown {
   return typeof fallback === 'string' ? text : JSON.parse(text);
 }
 
+/** Paths that begin with "/" are put behind these. */
+const bare = ['attendanceServer', 'crmServer', 'tencentMapSite', 'amapSite', 'baiduMapSite'];
+
+/** What is mistyped would show in the app alone, as requests that fail. */
+function addressIn(name: string, text: string): string {
+  const address = text.trim();
+  if (address !== '' && !/^https?:\/\/[^/]/i.test(address))
+    throw new Error(`${name} has to begin with "http://" or "https://": ${address}`);
+  return address && address.replace(/\/*$/, bare.includes(name) ? '' : '/');
+}
+
+function checked(name: string, value: unknown): unknown {
+  if (!(name in defaults)) throw new Error(`settings.json: there is no setting "${name}"`);
+  if (name === 'tenantServers') {
+    const servers = Object.entries(value as Record<string, string>);
+    return Object.fromEntries(servers.map(([code, text]) => [code, addressIn(name, text)]));
+  }
+  if (name === 'tenantDomainSuffix')
+    return String(value)
+      .trim()
+      .replace(/(?<=.)\/*$/, '/');
+  return /(Server|Site|geocoder)$/.test(name) ? addressIn(name, String(value)) : value;
+}
+
 const settings = Object.fromEntries(
-  Object.entries({ ...defaults, ...own }).map(([name, value]) => [name, fromEnvironment(name, value)]),
+  Object.entries({ ...defaults, ...own }).map(([name, value]) => [
+    name,
+    checked(name, fromEnvironment(name, value)),
+  ]),
 );
 
 const appId = 'com.ombrix.tessary';

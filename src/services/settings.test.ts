@@ -3,8 +3,7 @@ async function settingsOf(variables: Record<string, string>) {
   const environment = process.env;
   process.env = { ...environment, ...variables };
   jest.resetModules();
-  const { default: build } = await import('../../app.config');
-  process.env = environment;
+  const { default: build } = await import('../../app.config').finally(() => (process.env = environment));
   jest.doMock('expo-constants', () => ({ __esModule: true, default: { expoConfig: build } }));
   return (await import('./settings')).settings;
 }
@@ -22,6 +21,22 @@ test('one address is enough for a phone', async () => {
     crmServer: 'http://192.168.1.20:8080/crm',
     geocoder: 'http://192.168.1.20:8080/',
   });
+});
+
+test('addresses may be typed with a blank or without their last sign, but not without "http://"', async () => {
+  const settings = await settingsOf({
+    TESSARY_ERP_SERVER: ' https://erp.example/erp ',
+    TESSARY_CRM_SERVER: 'https://crm.example/',
+    TESSARY_TENANT_SERVERS: '{"abc":"https://abc.example"}',
+    TESSARY_TENANT_DOMAIN_SUFFIX: '.erp.example',
+  });
+  expect(settings).toMatchObject({
+    erpServer: 'https://erp.example/erp/',
+    crmServer: 'https://crm.example',
+    tenantServers: { abc: 'https://abc.example/' },
+    tenantDomainSuffix: '.erp.example/',
+  });
+  await expect(settingsOf({ TESSARY_ERP_SERVER: '192.168.1.20:8080' })).rejects.toThrow('erpServer');
 });
 
 test('a server of its own stays', async () => {

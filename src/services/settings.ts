@@ -22,7 +22,7 @@ const configured: Settings = { ...defaults, ...Constants.expoConfig?.extra?.sett
 
 /** What isn't set follows the ERP server. */
 function complete(set: Settings): Settings {
-  const own = servedBy(set.erpServer.replace(/\/*$/, '/'));
+  const own = servedBy(set.erpServer);
   const given = Object.entries(set).filter(([name, value]) => name !== 'erpServer' && value !== '');
   return { ...set, ...own, ...Object.fromEntries(given) };
 }
