@@ -131,7 +131,7 @@ const Canvas = memo(function Canvas({ drawing, onTouch }: CanvasProps) {
     <View accessible role="img" aria-label={drawing && describe(drawing)} style={styles.canvas}>
       {html && <OwnPage ref={page} html={html} onMessage={hear} onFailure={fail} />}
       {(isWaiting || !drawing) && (
-        <View style={StyleSheet.absoluteFill}>
+        <View style={[StyleSheet.absoluteFill, styles.waiting]}>
           <Waiting />
         </View>
       )}
@@ -141,6 +141,8 @@ const Canvas = memo(function Canvas({ drawing, onTouch }: CanvasProps) {
 
 const styles = StyleSheet.create({
   canvas: { flex: 1 },
+  // What it covers is another chart's drawing.
+  waiting: { backgroundColor: AppColor.ColorW },
   figure: {
     position: 'absolute',
     top: 0,

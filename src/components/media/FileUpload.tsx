@@ -15,6 +15,7 @@ import {
   documentTypes,
   files,
   lookOf,
+  newOnes,
   without,
   type Listed,
   type PickedFile,
@@ -35,7 +36,10 @@ interface FileUploadProps {
 /** A list of files that the user picks. */
 export function FileUpload({ file, setFile, kind = files }: FileUploadProps) {
   const pick = async () => (await kind.pick()).map((picked) => ({ ...picked, time: Date.now() }));
-  const add = useAdd(file, setFile, { ...kind, pick });
+  // What the server has already takes no room.
+  const count = newOnes(file).length;
+  const limit = kind.limit + file.length - count;
+  const add = useAdd(file, setFile, { ...kind, limit, pick });
   const [gallery, setGallery] = useState<Gallery>();
   const [progress, setProgress] = useState(1);
   const open = ({ uri, name, stored }: Listed<PickedFile>) => {
@@ -48,8 +52,8 @@ export function FileUpload({ file, setFile, kind = files }: FileUploadProps) {
   };
   return (
     <View style={styles.list}>
-      <PickedHeading {...kind} count={file.length} />
-      {file.length < kind.limit && <Btn title={kind.button} onPress={add} btnStyle={styles.button} />}
+      <PickedHeading {...kind} count={count} />
+      {count < kind.limit && <Btn title={kind.button} onPress={add} btnStyle={styles.button} />}
       <View style={styles.grid}>
         {file.map((item, index) => {
           const { uri, name, mimeType, size, time, stored } = item;

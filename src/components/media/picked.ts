@@ -7,7 +7,7 @@ import { AppColor } from '../ui/theme';
 
 export type { PickedAsset, PickedFile };
 
-/** A list may begin with what the server has already: that counts, but stays, and isn't sent again. */
+/** A list may begin with what the server has already: that stays, and isn't sent again. */
 export type Listed<Item> = Item & {
   stored?: true;
   /** When it was picked, or came to the server. */

@@ -29,7 +29,8 @@ export function Other({ OtherState, saveState }: OtherProps) {
         file: () =>
           openPage('FilePage', {
             otherForm: OtherState,
-            setOtherForm: (form) => saveState({ ...form }),
+            // They may arrive late, and what has been entered since stays.
+            setOtherForm: ({ Image, Video, File }) => saveState({ Image, Video, File }),
           }),
       }}
     />
