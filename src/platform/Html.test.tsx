@@ -30,6 +30,13 @@ test('the numbers of a list are whole, also where its letters are large', () => 
   expect(lineHeight).toBeGreaterThan(30);
 });
 
+test('a list without marks gets none, and the one within it keeps its own', () => {
+  const html = '<ol style="list-style: none; padding: 0"><li>一、甲<ol><li>乙</li></ol></li></ol>';
+  render(<Html html={html} baseUrl="http://erp/" width={300} onLink={jest.fn()} />);
+  screen.getByText('一、甲');
+  expect(screen.getAllByText(/1/)).toHaveLength(1);
+});
+
 test('what a comment holds counts as soon as it is drawn', () => {
   const html = `<!-- --<head>>${'<i>1</i>'.repeat(5001)}-->`;
   render(<Html html={html} baseUrl="http://erp/" width={300} onLink={jest.fn()} />);

@@ -190,6 +190,8 @@ function makeDrawable(element: Element): void {
     around.children.splice(-1, 1, inLine(element, around));
   }
   if (/^(flex|grid)$/.test(ruled.display)) partsInLines(element);
+  // The renderer doesn't know this form, and would put marks beside those that stand in the text.
+  if (/^[ou]l$/.test(tag) && /^none\b/.test(ruled['list-style'])) element.name = 'div';
   const [, font = ''] = rules.findLast(([name]) => /^font(-size)?$/.test(name)) ?? [];
   const [, size, unit] = /^(?:[\w -]* )?([\d.]+)(px|pt|r?em)\b/.exec(font) ?? [];
   // The renderer takes some fonts for none, and their size with them.
