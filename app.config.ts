@@ -28,6 +28,7 @@ function addressIn(name: string, text: string): string {
 
 function checked(name: string, value: unknown): unknown {
   if (!(name in defaults)) throw new Error(`settings.json: there is no setting "${name}"`);
+  if (value === null) throw new Error(`${name} can't be null`);
   if (name === 'tenantServers') {
     const servers = Object.entries(value as Record<string, string>);
     return Object.fromEntries(servers.map(([code, text]) => [code, addressIn(name, text)]));

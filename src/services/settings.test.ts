@@ -37,6 +37,7 @@ test('addresses may be typed with a blank or without their last sign, but not wi
     tenantDomainSuffix: '.erp.example/',
   });
   await expect(settingsOf({ TESSARY_ERP_SERVER: '192.168.1.20:8080' })).rejects.toThrow('erpServer');
+  await expect(settingsOf({ TESSARY_TENANT_SERVERS: 'null' })).rejects.toThrow('tenantServers');
 });
 
 test('a server of its own stays', async () => {
