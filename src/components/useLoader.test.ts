@@ -101,3 +101,16 @@ it('tries again, a few times, to show what the user has changed', async () => {
   expect(order.current.content?.state).toBe('done');
   expect(load).toHaveBeenCalledTimes(4);
 });
+
+it('is read at once by a retry, also while the app is trying again unseen', async () => {
+  const { load, order, connect } = open({ changes: [] });
+  await act(async () => undefined);
+  load.mockRejectedValueOnce('offline');
+  await act(() => order.current.reload());
+  load.mockReturnValueOnce(new Promise(() => {}));
+  await connect();
+  expect(load).toHaveBeenLastCalledWith('7', true);
+  await act(() => order.current.retry!());
+  expect(load).toHaveBeenLastCalledWith('7', false);
+  expect(order.current.failed).toBe(false);
+});

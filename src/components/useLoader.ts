@@ -167,13 +167,15 @@ export function useLoader<Of, Content>({
   });
 
   const { reload } = actions;
+  const { failed } = outcome;
   const readings = useReadings();
   useEffect(() => {
-    const reading = { hasFailed: () => latest.current?.state === 'failed', reload, pulled };
+    // What the user sees to have failed may be on its way again, unseen.
+    const reading = { hasFailed: () => failed || latest.current?.state === 'failed', reload, pulled };
     readings.add(reading);
     return () => void readings.delete(reading);
-  }, [readings, reload, pulled]);
-  const refusal = outcome.failed ? reasonIn(outcome.reason) : undefined;
+  }, [readings, reload, pulled, failed]);
+  const refusal = failed ? reasonIn(outcome.reason) : undefined;
   const retry = useMemo(() => retryOf(readings, refusal), [readings, refusal]);
   return { ...outcome, ...actions, retry };
 }

@@ -70,3 +70,21 @@ test('an alert that Android closes by a tap beside it no longer covers the app',
   act(() => shown[0].dismiss());
   expect(result.current).toBe(true);
 });
+
+test('on iOS an alert that comes in the background is shown once the app is in front', () => {
+  if (Platform.OS !== 'ios') return;
+  const { showAlert } = jest.requireActual<typeof import('./alert')>('./alert');
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  let turn = (_: AppStateStatus) => {};
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, heard) => {
+    turn = heard as typeof turn;
+    return { remove: () => (turn = () => {}) } as never;
+  });
+  AppState.currentState = 'background';
+  showAlert('审核通过');
+  expect(alert).not.toHaveBeenCalled();
+  AppState.currentState = 'active';
+  turn('active');
+  turn('active');
+  expect(alert).toHaveBeenCalledTimes(1);
+});

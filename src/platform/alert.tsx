@@ -1,5 +1,6 @@
 import { Alert, AppState, Platform, type AlertButton } from 'react-native';
 import { answersOf } from './inHand';
+import { inFront } from './inSight';
 import { newSight } from './useMoved';
 
 export type { AlertButton };
@@ -65,5 +66,6 @@ export function showAlert(
   });
   const answers = buttons.map(closing);
   if (Platform.OS === 'android') showInTurn(title, message, answers, cancelable ? answer : undefined);
-  else Alert.alert(title, message, answers, { cancelable });
+  // In the background iOS has no window for it: it would never be seen, nor answered.
+  else inFront(() => Alert.alert(title, message, answers));
 }

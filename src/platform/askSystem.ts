@@ -1,14 +1,5 @@
-import { AppState, Platform } from 'react-native';
-
-const inFront = () =>
-  new Promise<void>((resolve) => {
-    if (Platform.OS !== 'android' || AppState.currentState !== 'background') return resolve();
-    const watch = AppState.addEventListener('change', (state) => {
-      if (state !== 'active') return;
-      watch.remove();
-      resolve();
-    });
-  });
+import { Platform } from 'react-native';
+import { inFront } from './inSight';
 
 /** An answer that has got lost holds up no other question for longer. */
 const patience = 2 * 60_000;
@@ -26,7 +17,7 @@ export function askSystem<Answer>(ask: () => Promise<Answer>): Promise<Answer | 
   const earlier = underWay?.then(pause, pause);
   const question = async () => {
     await earlier;
-    await inFront();
+    if (Platform.OS === 'android') await new Promise<void>(inFront);
     let timer: ReturnType<typeof setTimeout> | undefined;
     const end = new Promise<undefined>((resolve) => {
       timer = setTimeout(resolve, patience, undefined);

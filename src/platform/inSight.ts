@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
 /** What stands above all that the app draws. */
-const above = new Set<object>();
+const above = new Set<unknown>();
 const watches = new Set<() => void>();
 
 function change(act: () => void) {
@@ -10,11 +10,20 @@ function change(act: () => void) {
   watches.forEach((watch) => watch());
 }
 
-/** An alert or the phone's camera has opened above the app. What this gives tells that it has closed. */
-export function coverApp(): () => void {
-  const one = {};
+/** An alert or the phone's camera has opened above the app. What this gives tells that it has closed, or one of its name. */
+export function coverApp(one: unknown = {}): () => void {
   change(() => above.add(one));
   return () => change(() => above.delete(one));
+}
+
+/** Does it at once, or when the app comes back to the front. */
+export function inFront(act: () => void): void {
+  if (AppState.currentState !== 'background') return act();
+  const watch = AppState.addEventListener('change', (state) => {
+    if (state !== 'active') return;
+    watch.remove();
+    act();
+  });
 }
 
 function subscribe(watch: () => void) {

@@ -59,8 +59,8 @@ export async function capture(kind: MediaKind): Promise<PickedMedia> {
   const taken = await read(kind, () =>
     noteCamera(() => launchCameraAsync({ mediaTypes: [kind], quality: 1 })),
   ).finally(
-    // Android's is another app.
-    Platform.OS === 'ios' ? coverApp() : undefined,
+    // Android's is another app. One that a second tap has opened twice answers once.
+    Platform.OS === 'ios' ? coverApp('camera') : undefined,
   );
   taken.assets?.forEach(({ uri }) => addToAlbum(uri).catch(() => undefined));
   return taken;

@@ -1,0 +1,23 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { launchCameraAsync } from 'expo-image-picker';
+import { Platform } from 'react-native';
+import { useInSight } from './inSight';
+import { capture } from './mediaPicker';
+
+jest.mock('expo-image-picker', () => ({ launchCameraAsync: jest.fn() }));
+
+test('a camera that a second tap has opened twice, and that answers once, no longer covers the app', async () => {
+  if (Platform.OS !== 'ios') return;
+  jest.useFakeTimers();
+  jest.mocked(launchCameraAsync).mockReturnValueOnce(new Promise(() => {}));
+  jest.mocked(launchCameraAsync).mockResolvedValueOnce({ canceled: true, assets: null });
+  const { result } = renderHook(useInSight);
+  let taken: Promise<unknown> | undefined;
+  act(() => {
+    void capture('images');
+    taken = capture('images');
+  });
+  expect(result.current).toBe(false);
+  await act(() => taken);
+  expect(result.current).toBe(true);
+});
