@@ -45,6 +45,21 @@ it('draws the newest rows as soon as the page can take them, and again when the 
   screen.getByRole('img', { name: '柱状图。李娜</script>：金额 2，利润 7' });
 });
 
+it('leaves the former drawing in sight until an answer is late, and none of it after that', async () => {
+  jest.useFakeTimers();
+  const { rerender } = render(<Chart chart={chart} rows={rowsOf(1)} />);
+  await act(async () => undefined);
+  say({ event: 'ready' });
+  rerender(<Chart chart={chart} />);
+  rerender(<Chart chart={chart} rows={rowsOf(2)} />);
+  act(() => jest.runOnlyPendingTimers());
+  expect(told).toMatchObject([{ series: [{ values: [1] }, {}] }, { series: [{ values: [2] }, {}] }]);
+  rerender(<Chart chart={chart} />);
+  act(() => jest.advanceTimersByTime(300));
+  expect(told.slice(2)).toEqual([null]);
+  jest.useRealTimers();
+});
+
 it('hides a series at a tap, but never the last one', async () => {
   render(<Chart chart={chart} rows={rowsOf(1)} />);
   await act(async () => undefined);

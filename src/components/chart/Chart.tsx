@@ -110,6 +110,10 @@ const Canvas = memo(function Canvas({ drawing, onTouch }: CanvasProps) {
   const text = useMemo(() => drawing && JSON.stringify(drawing), [drawing]);
   useEffect(() => {
     if (starts > 0 && text) page.current?.tell(text);
+    if (starts === 0 || text) return;
+    // What stands there is another chart's. It goes when the sign of waiting comes: a quick answer takes its place at once.
+    const timer = setTimeout(() => page.current?.tell('null'), 300);
+    return () => clearTimeout(timer);
   }, [starts, text]);
 
   const hear = useCallback(
@@ -131,7 +135,7 @@ const Canvas = memo(function Canvas({ drawing, onTouch }: CanvasProps) {
     <View accessible role="img" aria-label={drawing && describe(drawing)} style={styles.canvas}>
       {html && <OwnPage ref={page} html={html} onMessage={hear} onFailure={fail} />}
       {(isWaiting || !drawing) && (
-        <View style={[StyleSheet.absoluteFill, styles.waiting]}>
+        <View style={StyleSheet.absoluteFill}>
           <Waiting />
         </View>
       )}
@@ -141,8 +145,6 @@ const Canvas = memo(function Canvas({ drawing, onTouch }: CanvasProps) {
 
 const styles = StyleSheet.create({
   canvas: { flex: 1 },
-  // What it covers is another chart's drawing.
-  waiting: { backgroundColor: AppColor.ColorW },
   figure: {
     position: 'absolute',
     top: 0,

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { downloadTable } from '@/services/files';
 import { openPage, usePageParams } from '@/services/navigation';
-import { MiniTable } from './MiniTable';
+import { miniColumns, MiniTable } from './MiniTable';
 import TableDetail from './TableDetail';
 
 jest.mock('@/services/navigation', () => ({ openPage: jest.fn(), usePageParams: jest.fn() }));
@@ -47,4 +47,12 @@ it('opens all rows, which can be taken along with the titles over their figures'
     bodyKeys: ['name', 'amount', 'count'],
     fileName: '业务员排行',
   });
+});
+
+it('leaves no column out of sight that only the room behind the last one is missing for', () => {
+  const board = ['月份', '销售额(万元)', '销售利润(万元)', '客户数'].map((name) => ({ name, key: name }));
+  const rows = [{ 月份: '2026-12', '销售额(万元)': 510.2, '销售利润(万元)': 69.52, 客户数: 24 }];
+  const seen = 310;
+  const widths = miniColumns({ columns: board, rows }, seen).map(({ width }) => width);
+  expect(widths.reduce((sum, width) => sum + width)).toBeLessThanOrEqual(seen);
 });

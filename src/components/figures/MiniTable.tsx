@@ -52,8 +52,9 @@ const inset = 10;
  */
 const narrowestNames = 90;
 
-/** The columns as the table kit takes them: wide enough for their texts, and as wide as the room allows. */
-export function miniColumns({ columns, rows }: MiniTableConfig, room: number): TableColumn[] {
+/** The columns as the table kit takes them: wide enough for their texts, and together as wide as what is seen of the table. */
+export function miniColumns({ columns, rows }: MiniTableConfig, seen: number): TableColumn[] {
+  const room = seen - endRoom;
   const needed = columns.map(({ name, key, width, cell }) => {
     if (width) return width;
     const texts = cell
@@ -68,8 +69,9 @@ export function miniColumns({ columns, rows }: MiniTableConfig, room: number): T
     needed[0] = Math.min(needed[0], Math.max(narrowestNames, room - beside));
   }
   // The columns in sight take all the room: what is seen of a figure that is cut in two would read as another one.
-  let [left, inSight] = [room, 0];
+  let [left, inSight] = [seen, 0];
   while (needed[inSight] <= left) left -= needed[inSight++];
+  const spare = Math.max(0, left - endRoom);
   const shares = columns.map(({ flex, width }, place) =>
     width || place >= inSight ? 0 : (flex ?? (place === 0 ? 2 : 1)),
   );
@@ -81,7 +83,7 @@ export function miniColumns({ columns, rows }: MiniTableConfig, room: number): T
     columns.map(({ name, key, align }, place) => ({
       name,
       key,
-      width: needed[place] + Math.floor((left * shares[place]) / all),
+      width: needed[place] + (spare * shares[place]) / all,
       show: true,
       fixed: place === 0,
       alignSelf: align ?? (place === 0 ? 'flex-start' : 'flex-end'),
@@ -102,7 +104,7 @@ export function MiniTable({ columns, rows, fileName, isFold = true, ...sorting }
   const [room, setRoom] = useState(windowWidth - 2 * (edge.card + edge.inside));
   const shown = useMemo(() => numbered(isFold ? rows.slice(0, folded) : rows), [rows, isFold]);
   const table = useTable(
-    useMemo(() => miniColumns({ columns, rows: shown }, room - endRoom), [columns, shown, room]),
+    useMemo(() => miniColumns({ columns, rows: shown }, room), [columns, shown, room]),
     shown,
     { containerItemHeight: 40, ...sorting },
   );

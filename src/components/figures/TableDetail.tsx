@@ -20,7 +20,7 @@ export default function TableDetail() {
   const rows = Array.isArray(params.rows) ? params.rows : none;
   const { fileName = '表格' } = params;
   const table = useTable(
-    useMemo(() => miniColumns({ columns, rows }, windowWidth - 2 * edge.card - edge.inside), [columns, rows]),
+    useMemo(() => miniColumns({ columns, rows }, windowWidth - 2 * edge.card), [columns, rows]),
     useMemo(() => numbered(rows), [rows]),
     { containerItemHeight: 42 },
   );

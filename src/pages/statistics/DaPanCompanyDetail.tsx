@@ -4,7 +4,6 @@ import type { FigureRow } from '@/components/figures/useFigures';
 import { numbered } from '@/components/list/usePages';
 import { useRecord } from '@/components/record/useRecord';
 import { ScrolledTable, useTable, type SortEntry } from '@/components/table';
-import { edge } from '@/components/ui/theme';
 import { windowWidth } from '@/platform/windowWidth';
 import { ask, formOf } from '@/services/ask';
 import { periodOf, type PeriodCode } from '@/services/dashboards';
@@ -54,7 +53,7 @@ export default function DaPanCompanyDetail() {
     return sorted.status === 'arrowdown' ? largestFirst : largestFirst.reverse();
   }, [content, sorted]);
   const table = useTable(
-    useMemo(() => miniColumns({ columns, rows }, windowWidth - edge.inside), [rows]),
+    useMemo(() => miniColumns({ columns, rows }, windowWidth), [rows]),
     useMemo(() => numbered(rows), [rows]),
     { containerItemHeight: 42, sortKey: ['金额'], sortData: setSorted },
   );

@@ -23,21 +23,22 @@ const mark = byId('touched');
 const name = byId('name');
 const middle = byId('middle');
 
-let drawing: Drawing | undefined;
+let drawing: Drawing | null = null;
 let chart: DrawnChart | undefined;
 
-function show(next: Drawing, chosen?: string) {
+/** Without a drawing, nothing. */
+function show(next: Drawing | null, chosen?: string) {
   drawing = next;
   leave();
   middle.textContent = '';
   // Behind another tab there is no room. It comes with a change of size.
-  if (window.innerWidth === 0) return;
+  if (next && window.innerWidth === 0) return;
   try {
     // A chart (@antv/f2 3.8.13) never lets go of its canvas.
     chart?.destroy();
     const canvas = document.createElement('canvas');
     document.querySelector('canvas')!.replaceWith(canvas);
-    chart = draw(canvas, next, chosen);
+    chart = next ? draw(canvas, next, chosen) : undefined;
     tell({ event: 'drawn' });
   } catch {
     chart = undefined;

@@ -38,7 +38,7 @@ export function HighlightText({
         maxWidth !== undefined && { maxWidth },
       ]}
     >
-      {runsOf(text, keyword).map((run, index) =>
+      {runsOf(text, keyword.trim()).map((run, index) =>
         index % 2 ? (
           <Text key={index} style={{ color: highlightColor, fontWeight: 'bold', fontSize: size }}>
             {run}

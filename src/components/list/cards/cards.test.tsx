@@ -4,7 +4,7 @@ import { BillListItemCustomField } from './BillListItemCustomField';
 import { BillListNewMx } from './BillListNewMx';
 import { BillListNewRoot } from './BillListNewRoot';
 import type { CardLayout } from './card';
-import { runsOf } from './HighlightText';
+import { HighlightText, runsOf } from './HighlightText';
 
 const texts = () =>
   screen.UNSAFE_root.findAll((node) => (node.type as unknown) === 'Text')
@@ -102,6 +102,11 @@ test.each([
   ['abc', '', ['abc']],
 ])('marks in %s what equals %s', (text, keyword, runs) => {
   expect(runsOf(text, keyword)).toEqual(runs);
+});
+
+test('what was pasted with a blank behind it is marked, too', () => {
+  render(<HighlightText text="MDX32F103" keyword="MDX32 " />);
+  screen.getByText('MDX32');
 });
 
 test('the curve of a series', () => {
