@@ -108,8 +108,6 @@ export function exceptionText(failure: unknown): string | undefined {
   return asRead(found?.trim().replace('</b>', '') ?? '') || undefined;
 }
 
-const answerTo = (failure: unknown) => (axios.isAxiosError(failure) ? failure.response : undefined);
-
 /** More than the web server, or one in front of it, takes at once. */
 const isTooLarge = ({ status, data }: AxiosResponse) => status === 413 || /超过了最大请求长度/.test(data);
 
@@ -185,9 +183,9 @@ export async function post<Reply = unknown>(
       unanswered++;
       throw new Unanswered();
     }
-    const answer = answerTo(failure);
-    if (answer && isTooLarge(answer)) throw '内容太大，服务器无法接收';
-    throw exceptionText(answer?.data) ?? failure;
+    const response = axios.isAxiosError(failure) ? failure.response : undefined;
+    if (response && isTooLarge(response)) throw '内容太大，服务器无法接收';
+    throw exceptionText(response?.data) ?? failure;
   } finally {
     if (loud) countLoud(-1);
   }
