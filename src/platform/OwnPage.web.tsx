@@ -8,7 +8,10 @@ export type { OwnPageHandle } from './OwnPage';
 export function OwnPage({ ref, html, onMessage }: OwnPageProps) {
   const frame = useFrameMessages((text) => typeof text === 'string' && onMessage(text));
   useImperativeHandle(ref, () => ({
-    tell: (text) => frame.current?.contentWindow?.postMessage(text, window.origin),
+    tell(text) {
+      // In Safari, a call that is returned can seem to come from the page itself, which hears the app only.
+      frame.current?.contentWindow?.postMessage(text, window.origin);
+    },
   }));
   return <iframe ref={frame} srcDoc={html} tabIndex={-1} aria-hidden style={style} />;
 }

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
 /** What stands above all that the app draws. */
-const above = new Set<unknown>();
+const above = new Set<object>();
 const watches = new Set<() => void>();
 
 function change(act: () => void) {
@@ -10,8 +10,9 @@ function change(act: () => void) {
   watches.forEach((watch) => watch());
 }
 
-/** An alert or the phone's camera has opened above the app. What this gives tells that it has closed, or one of its name. */
-export function coverApp(one: unknown = {}): () => void {
+/** An alert or the phone's camera has opened above the app. What this gives tells that it has closed. */
+export function coverApp(): () => void {
+  const one = {};
   change(() => above.add(one));
   return () => change(() => above.delete(one));
 }

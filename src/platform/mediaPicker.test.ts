@@ -21,3 +21,19 @@ test('a camera that a second tap has opened twice, and that answers once, no lon
   await act(() => taken);
   expect(result.current).toBe(true);
 });
+
+test('the camera that is open covers the app, also when the photo of the one before arrives late', async () => {
+  if (Platform.OS !== 'ios') return;
+  let arrive = (_: { canceled: true; assets: null }) => {};
+  jest.mocked(launchCameraAsync).mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  jest.mocked(launchCameraAsync).mockReturnValueOnce(new Promise(() => {}));
+  const { result } = renderHook(useInSight);
+  let late: Promise<unknown> | undefined;
+  act(() => {
+    late = capture('images');
+    void capture('images');
+  });
+  arrive({ canceled: true, assets: null });
+  await act(() => late);
+  expect(result.current).toBe(false);
+});

@@ -54,14 +54,19 @@ export async function pickMedia(kind: MediaKind, limit: number): Promise<PickedM
   return picked;
 }
 
+/** Tells that the latest camera has closed. */
+let uncover = () => {};
+
 /** Takes one picture or video with the camera, which the phone's album keeps as well. */
 export async function capture(kind: MediaKind): Promise<PickedMedia> {
+  // Android's is another app. One that a second tap has opened twice answers the second time only.
+  if (Platform.OS === 'ios') {
+    uncover();
+    uncover = coverApp();
+  }
   const taken = await read(kind, () =>
     noteCamera(() => launchCameraAsync({ mediaTypes: [kind], quality: 1 })),
-  ).finally(
-    // Android's is another app. One that a second tap has opened twice answers once.
-    Platform.OS === 'ios' ? coverApp('camera') : undefined,
-  );
+  ).finally(uncover);
   taken.assets?.forEach(({ uri }) => addToAlbum(uri).catch(() => undefined));
   return taken;
 }

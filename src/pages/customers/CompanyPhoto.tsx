@@ -9,7 +9,7 @@ const kept = () => undefined;
 export default function CompanyPhoto() {
   return (
     <View style={styles.page}>
-      <Btn title="拍照" onPress={() => void takeOne('images', kept)} />
+      <Btn acts title="拍照" onPress={() => void takeOne('images', kept)} />
     </View>
   );
 }
