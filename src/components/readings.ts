@@ -27,7 +27,7 @@ export function useReadings(): Set<Reading> {
 
 /** Reads whatever has failed on the page: the cause is mostly the same. */
 export interface Retry {
-  (): Promise<void>;
+  (): unknown;
   /** What the server has said to the reading that offers it. */
   refusal?: string;
 }

@@ -40,7 +40,8 @@ export interface Loader<Of, Content> extends Outcome<Of, Content> {
   read: (of: Of, load: Load<Content>) => Promise<void>;
   /** Reads the same anew, also after a failure. */
   reload: () => Promise<void>;
-  retry: Retry;
+  /** There after a failure only. */
+  retry?: Retry;
   /** Changes what is shown, once the server has taken the change. */
   patch: (change: (content: Content) => Content) => void;
   /** Shows what is there already. */
@@ -167,7 +168,7 @@ export function useLoader<Of, Content>({
   });
 
   const { reload } = actions;
-  const { failed } = outcome;
+  const { failed, reason } = outcome;
   const readings = useReadings();
   useEffect(() => {
     // What the user sees to have failed may be on its way again, unseen.
@@ -175,7 +176,9 @@ export function useLoader<Of, Content>({
     readings.add(reading);
     return () => void readings.delete(reading);
   }, [readings, reload, pulled, failed]);
-  const refusal = failed ? reasonIn(outcome.reason) : undefined;
-  const retry = useMemo(() => retryOf(readings, refusal), [readings, refusal]);
+  const retry = useMemo(
+    () => (failed ? retryOf(readings, reasonIn(reason)) : undefined),
+    [readings, failed, reason],
+  );
   return { ...outcome, ...actions, retry };
 }

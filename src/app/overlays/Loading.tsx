@@ -4,12 +4,10 @@ import { useRead } from '@/components/held';
 import { FadeIn } from '@/components/ui/FadeIn';
 import { radius, space } from '@/components/ui/theme';
 import { signsInFront, WaitingMark } from '@/components/ui/Waiting';
+import { moment } from '@/components/useLate';
 import { TopLayer } from '@/platform/TopLayer';
 import { AppEvents } from '@/services/events';
 import { toasts } from './ToastHost';
-
-/** What an answer takes that nobody waits for: the overlay would only flash, and be in the way of the page's drawing. */
-const moment = 300;
 
 /** Shows that a request is running, unless the page does, or a toast is to be read. Touches reach the page beneath. */
 export function Loading() {
@@ -18,6 +16,7 @@ export function Loading() {
     let timer: ReturnType<typeof setTimeout> | undefined;
     return AppEvents.addListener('ToggleLoading', (state) => {
       if (state.visible) {
+        // Sooner, it would be in the way of the page's drawing, too.
         timer ??= setTimeout(setVisible, moment, true);
         return;
       }

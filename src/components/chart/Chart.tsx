@@ -5,6 +5,7 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge } from '@/components/ui/theme';
 import { Waiting } from '@/components/ui/Waiting';
+import { moment } from '@/components/useLate';
 import { OwnPage, type OwnPageHandle } from '@/platform/OwnPage';
 import type { ChartRow, F2ChartConfig } from './config';
 import { describe, figureOf } from './description';
@@ -112,7 +113,7 @@ const Canvas = memo(function Canvas({ drawing, onTouch }: CanvasProps) {
     if (starts > 0 && text) page.current?.tell(text);
     if (starts === 0 || text) return;
     // What stands there is another chart's. It goes when the sign of waiting comes: a quick answer takes its place at once.
-    const timer = setTimeout(() => page.current?.tell('null'), 300);
+    const timer = setTimeout(() => page.current?.tell('null'), moment);
     return () => clearTimeout(timer);
   }, [starts, text]);
 

@@ -102,13 +102,13 @@ export function usePages<Shown = Row>(
       /** What the rows have been asked for with. */
       asked: of as unknown,
       judgedEmpty,
-      retry: failed ? retry : undefined,
+      retry,
       load,
       drop,
       setCurrentPage,
       showFirst,
     };
-  }, [content, of, coming, failed, retry, load, drop, setCurrentPage, showFirst]);
+  }, [content, of, coming, retry, load, drop, setCurrentPage, showFirst]);
 }
 
 /** How many rows the list has on all its pages, once the server has said so. */

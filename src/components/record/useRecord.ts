@@ -1,15 +1,12 @@
 import { useCallback, useEffect, useState } from 'react';
-import type { Retry } from '../readings';
 import { useLoader, type Freshness, type Loader } from '../useLoader';
 import { useSteady } from '@/platform/useSteady';
 
 export interface ShownRecord<Id, Content> extends Pick<
   Loader<Id, Content>,
-  'content' | 'failed' | 'reason' | 'reload' | 'patch'
+  'content' | 'failed' | 'reason' | 'reload' | 'retry' | 'patch'
 > {
   id: Id;
-  /** There after a failure only. */
-  retry?: Retry;
   /** Goes on to another record, whose content is there already. */
   show: (id: Id, content: Content) => void;
 }
@@ -42,7 +39,7 @@ export function useRecord<Id extends string | number | undefined, Content>(
     failed: isIts && failed,
     reason: isIts ? reason : undefined,
     reload,
-    retry: isIts && failed ? retry : undefined,
+    retry: isIts ? retry : undefined,
     patch,
     show: useCallback(
       (next, there) => {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { Retry } from '../readings';
 import { Btn } from './Btn';
 import { Icon, type IconName } from './Icon';
 import { Text } from './Text';
@@ -11,7 +12,7 @@ interface EmptyStateProps {
   icon?: IconName;
   action?: string;
   /** Something has failed, and this tries again; or the way on that `action` names. */
-  onPress?: { (): unknown; refusal?: string };
+  onPress?: Retry;
 }
 
 /** Fills a place that has nothing to show: because there is nothing, because it failed, or because it isn't open yet. */

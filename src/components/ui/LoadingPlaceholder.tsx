@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { Retry } from '../readings';
 import { EmptyState } from './EmptyState';
 import { Waiting } from './Waiting';
 
@@ -6,7 +7,7 @@ interface LoadingPlaceholderProps {
   isEmpty?: boolean;
   data?: readonly unknown[];
   /** The request has failed; a tap asks again. */
-  onRetry?: () => void;
+  onRetry?: Retry;
   children?: ReactNode;
 }
 

@@ -58,7 +58,7 @@ export default function SelectUser() {
   } = usePageParams<SelectCusParams>();
   const { word, idKey, nameKey, request } = partyLists[type] ?? partyLists.companyname;
 
-  const { of, content, failed, read, retry } = useLoader<string, Party[]>({ changes: [], pulled: false });
+  const { of, content, read, retry } = useLoader<string, Party[]>({ changes: [], pulled: false });
   const rows = content ?? none;
   const [typed, setTyped] = useState('');
   const [page, setPage] = useState(1);
@@ -174,7 +174,7 @@ export default function SelectUser() {
           },
           load: reload,
           judgedEmpty: content !== undefined && !rows.length,
-          retry: failed ? retry : undefined,
+          retry,
         }}
         ListItem={PartyRow}
       />

@@ -135,7 +135,7 @@ export default function TaskDetail() {
 }
 
 /** Stands in for a part of the task: the rest shows without it. */
-const Coming = ({ retry }: { retry?: () => Promise<void> }) =>
+const Coming = ({ retry }: { retry?: () => unknown }) =>
   retry ? <Retry onRetry={retry} /> : <Waiting />;
 
 function Fact({ field, value }: { field: DslField; value: string }) {
