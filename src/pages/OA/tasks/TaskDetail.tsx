@@ -135,8 +135,7 @@ export default function TaskDetail() {
 }
 
 /** Stands in for a part of the task: the rest shows without it. */
-const Coming = ({ retry }: { retry?: () => unknown }) =>
-  retry ? <Retry onRetry={retry} /> : <Waiting />;
+const Coming = ({ retry }: { retry?: () => unknown }) => (retry ? <Retry onRetry={retry} /> : <Waiting />);
 
 function Fact({ field, value }: { field: DslField; value: string }) {
   if (!value) return <Text tone="hint">--</Text>;
