@@ -34,12 +34,13 @@ function open(freshness: Freshness) {
     load,
     order: result,
     /** The user opens another page, and is back a minute later. */
-    visitAnother: (meanwhile = () => undefined as unknown) =>
+    visitAnother: (meanwhile = () => undefined as unknown, time = 60_000) =>
       act(async () => {
         isFocused = false;
         heard.blur();
+        await jest.advanceTimersByTimeAsync(1);
         meanwhile();
-        await jest.advanceTimersByTimeAsync(60_000);
+        await jest.advanceTimersByTimeAsync(time);
         isFocused = true;
         heard.focus();
       }),
@@ -65,6 +66,17 @@ it('reads once when a page opens, and unseen after a change and a return', async
   load.mockRejectedValueOnce('服务器异常');
   await visitAnother();
   expect(order.current).toMatchObject({ content: { state: 'open' }, failed: false });
+});
+
+it('stands for whoever is back sooner, unless something has happened meanwhile', async () => {
+  const { load, visitAnother } = open({ changes: [] });
+  await act(async () => undefined);
+  await visitAnother(undefined, 30_000);
+  expect(load).toHaveBeenCalledTimes(1);
+  await visitAnother(() => AppEvents.emit('Written', 'buy/receipt.ashx?action=Save'), 1000);
+  expect(load).toHaveBeenCalledTimes(2);
+  await visitAnother(() => AppEvents.emit('Noticed', undefined), 1000);
+  expect(load).toHaveBeenCalledTimes(3);
 });
 
 it('reads what a form begins with again only after a failure', async () => {

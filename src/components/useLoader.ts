@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { AppState } from 'react-native';
 import { reasonIn } from '@/services/ask';
+import { AppEvents } from '@/services/events';
 import { quietly } from '@/services/http';
 import { retryOf, useReadings, type Retry } from './readings';
 import { shared } from './shared';
@@ -14,6 +16,8 @@ export interface Freshness {
    * its page comes back to the front.
    */
   lasting?: boolean;
+  /** For how many milliseconds it stands when the user comes back and nothing has happened: a minute, unless said otherwise. */
+  stands?: number;
   /** Whether a pull reads it, wherever on the page that begins: all that doesn't last, unless said otherwise. */
   pulled?: boolean;
 }
@@ -65,8 +69,16 @@ const repeats = { most: 2, pause: 3000 };
 /** The user's own doing, the weightiest first. */
 const own: readonly unknown[] = ['creation', 'change'] satisfies Cause[];
 
-/** What is as young as this is still true when the user comes back. A clock may have been set back. */
-const young = 2000;
+/**
+ * When the user has last changed anything, on whichever page, has been told of something, or has left the app: who knows what he
+ * does elsewhere.
+ */
+let latestNews = 0;
+const noteNews = () => {
+  latestNews = Date.now();
+};
+for (const event of ['Created', 'Written', 'Noticed'] as const) AppEvents.addListener(event, noteNews);
+AppState.addEventListener('change', (state) => state === 'background' && noteNews());
 
 /**
  * What pages read with; `useRecord`, `useFigures` and `usePages` are its words. The newest answer only is applied. What may be
@@ -75,6 +87,7 @@ const young = 2000;
 export function useLoader<Of, Content>({
   changes,
   lasting = false,
+  stands = 60_000,
   pulled = !lasting,
 }: Freshness): Loader<Of, Content> {
   const newest = useNewest();
@@ -156,10 +169,12 @@ export function useLoader<Of, Content>({
     if (!current || current.done) return;
     const { of, load, at, state } = current;
     const pending = state !== 'there' && current.again;
+    // A clock may have been set back.
+    const isOld = at < latestNews || Math.abs(Date.now() - at) >= stands;
     const isWanted = {
       creation: true,
       change: true,
-      return: state === 'failed' || (!lasting && state === 'there' && Math.abs(Date.now() - at) > young),
+      return: state === 'failed' || (!lasting && state === 'there' && isOld),
       network: state === 'failed',
     }[cause];
     // What a change has made out of date is so until it has been read.

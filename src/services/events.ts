@@ -15,6 +15,8 @@ interface Events {
   Written: string;
   /** The same, where the change has made a new record. */
   Created: string;
+  /** The user has been told of something that others have done. */
+  Noticed: undefined;
   /** The user has logged out, or the session has expired. */
   SessionEnded: undefined;
   /** The session has ended or goes on as another account: what was kept of the user must go. */

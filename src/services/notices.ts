@@ -59,6 +59,7 @@ export function readNotice(message: string) {
 async function showNotice({ content }: Envelope): Promise<void> {
   const notice = readNotice(content);
   if (!notice) return;
+  AppEvents.emit('Noticed', undefined);
   const badgeCount = (await getBadge()) + 1;
   schedulePushNotification({ ...notice, badgeCount, androidSetting: { largeIcon: AppLogo } });
   if (notice.data.Type !== 'ShenHe') return;
@@ -70,6 +71,7 @@ async function showNotice({ content }: Envelope): Promise<void> {
 export function showPing({ content }: Envelope): void {
   const { TypeIM, ShenHe_State, username } = parse(content);
   if (!isIMTypeReception(String(TypeIM))) return;
+  AppEvents.emit('Noticed', undefined);
   if (String(ShenHe_State) === '1') setShenHeList().catch(() => undefined);
   schedulePushNotification({
     title: textOf(username),
@@ -136,7 +138,10 @@ async function isInFront({ name, params }: StackPage): Promise<boolean> {
 }
 
 export async function processPush({ notificationEventType, badge, extras }: PushEvent): Promise<void> {
-  if (notificationEventType === 'notificationArrived') await setBadge(await getBadge());
+  if (notificationEventType === 'notificationArrived') {
+    AppEvents.emit('Noticed', undefined);
+    await setBadge(await getBadge());
+  }
   if (notificationEventType !== 'notificationOpened') return;
   await processmsg(extras);
   await setBadge(Math.max(0, (Number(badge) || 0) - 1));

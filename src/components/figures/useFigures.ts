@@ -14,7 +14,7 @@ export interface Figures<Content> extends Pick<
   retry?: Retry;
 }
 
-/** Figures are made of what the whole company does: they are read again whenever the user comes back. */
+/** Figures are made of what the whole company does: no path tells of all its changes. */
 const ofAll: Freshness = { changes: [] };
 const resting: Freshness = { changes: [], lasting: true };
 

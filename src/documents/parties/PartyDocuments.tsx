@@ -8,6 +8,7 @@ import { TabList, type CardProps } from '@/components/list/TabList';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
 import { usePages } from '@/components/list/usePages';
 import { useRecord } from '@/components/record/useRecord';
+import { once } from '@/components/useLoader';
 import { AppColor } from '@/components/ui/theme';
 import { ask, formOf } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
@@ -58,7 +59,7 @@ function useCounts(types: readonly RelatedDocuments[], BillID: Id | undefined): 
         }),
       );
     },
-    { changes: [] },
+    once,
   );
   return types.map(({ id }) => (counted.of === BillID ? counted.counts[id] : undefined));
 }

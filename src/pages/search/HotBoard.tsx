@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PartRank } from '@/components/figures/PartRank';
 import { useRecord } from '@/components/record/useRecord';
+import { once } from '@/components/useLoader';
 import { Icon } from '@/components/ui/Icon';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { WordButton } from '@/components/ui/Press';
@@ -14,7 +15,7 @@ const GetHotSearchMain = async () => rowsOf(await ask('search/home.ashx?action=H
 
 /** The part numbers that are searched for most. */
 export function HotBoard({ onSearch }: { onSearch: (PartNo: string) => void }) {
-  const { content, retry } = useRecord('all', GetHotSearchMain, { changes: [] });
+  const { content, retry } = useRecord('all', GetHotSearchMain, once);
   return (
     <View style={styles.board}>
       <View style={styles.row}>

@@ -81,7 +81,7 @@ const SearchResult = ({ title, count, onMore, children }: SearchResultProps) => 
 
 /** What is found for a text. While that changes, what was found before stands: the page would flicker under the typing. */
 function useFound<Found>(text: string, search: (text: string) => Promise<Found>, changes: readonly string[]) {
-  const { content, failed, retry } = useRecord(text, search, { changes });
+  const { content, failed, retry } = useRecord(text, search, { changes, lasting: true });
   const [last, setLast] = useState<{ found?: Found }>({});
   const found = content ?? (failed ? undefined : last.found);
   if (found !== last.found) setLast({ found });

@@ -33,8 +33,8 @@ const first: AttendanceGroup = {
   BssID: '',
 };
 
-/** Whoever comes back while it is being saved begins with what has been saved. */
-const freshness = { changes: [ruling] };
+/** Whoever comes back while it is being saved begins with what has been saved. Colleagues may be setting it, too. */
+const freshness = { changes: [ruling], stands: 0 };
 
 /** The rule by which the company's staff clock in. */
 export default function ClockIn_Setting() {
