@@ -62,7 +62,7 @@ test('days of one’s own choice take the place of a period until a tab is press
 });
 
 test('an analysis that has failed can be tried again, and taken along', async ({ page, sandbox }) => {
-  sandbox.server.faults.add({ kind: 'norows', path: 'data/cus' });
+  sandbox.server.faults.add({ kind: 'error', path: 'data/cus' });
   await page.goto('/AnalyseDetail?type=CustomerAnalysis');
   const retry = page.getByRole('button', { name: '点击重试' });
   await expect(retry.first()).toBeVisible();

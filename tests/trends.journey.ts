@@ -43,7 +43,7 @@ test('a chart tells what is under a finger, and lets the page scroll', async ({ 
 });
 
 test('a report that the server fails can be read once it is back', async ({ page, sandbox }) => {
-  sandbox.server.faults.add({ kind: 'norows', path: 'qushi' });
+  sandbox.server.faults.add({ kind: 'error', path: 'action=Chart_' });
   await page.goto('/Week_Buy_Manager');
   await page.getByText('点击重试').tap();
   await expect(page.getByText('加载失败')).toBeVisible();

@@ -105,6 +105,15 @@ test.each([
   ['an exception in an ordinary reply', async () => ({ Msg: 'System.FormatException: x' }), '保存失败'],
   ['a refusal in an ordinary reply', async () => [{ Msg: '审核失败：无权限' }], '审核失败：无权限'],
   ['a refusal that names no failure', async () => ({ Msg: '标题重复，未保存' }), '标题重复，未保存'],
+  [
+    'another right that is missing',
+    async () => ({ Msg: '您没有该单据的审核权限' }),
+    '您没有该单据的审核权限',
+  ],
+  ['something to do first', async () => ({ Msg: '已审核，请先反审' }), '已审核，请先反审'],
+  ['something to do next', async () => ({ Msg: '已保存，请先审核' }), undefined],
+  ['a success that need not be repeated', async () => ({ Msg: '已签收，请勿重复操作' }), undefined],
+  ['the path of a file', async () => 'uploadFile_Img/2026/错误截图.jpg', undefined],
   ['a success in part', async () => ({ Msg: '成功2条，失败1条' }), undefined],
   ['an empty reply', async () => null, undefined],
   ['no word', async () => '', undefined],
@@ -117,10 +126,12 @@ test.each([
   expect(toast.mock.calls).toEqual(text ? [[text]] : []);
 });
 
+const mail = '<html><head><style>p {}</style></head><body><p>登录页稍后提供</p></body></html>';
 const page = '<html><p>稍后更正错误</p></html>';
 test.each([
   ['服务器繁忙，请稍后再试', '服务器繁忙，请稍后再试'],
   [page, page],
+  [mail, mail],
   ['<html><head><title>运行时错误</title></head><body>…</body></html>', undefined],
   ['<html><body><h1>503 Service Unavailable</h1></body></html>', undefined],
   ['{"isLogin":"false"}', undefined],
@@ -167,6 +178,7 @@ test('without an answer a change may have been taken all the same', async () => 
 
 test.each([
   [{ Msg: '' }, undefined],
+  [{ Msg: '未保存配置' }, undefined],
   [[{ id: 1 }], [{ id: 1 }]],
   [{ rows: [{ id: 1 }] }, [{ id: 1 }]],
 ])('of %j the saved list is %j', async (reply, saved) => {

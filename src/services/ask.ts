@@ -19,8 +19,8 @@ export interface Call extends RequestOptions {
 /** A web server may show its errors and its pauses as if all were well. */
 const isPage = (text: string) => /^\s*<(!doctype|html)/i.test(text);
 
-/** Editors write paragraphs and lists, but no head. */
-const isWritten = (text: string) => /<(p|div|li)\b/i.test(text) && !/<head\b/i.test(text);
+/** Editors write paragraphs and lists, but no title. */
+const isWritten = (text: string) => /<(p|div|li)\b/i.test(text) && !/<title>\s*[^<\s]/i.test(text);
 
 /** A text may be a page itself. One that stands for it is short, and says what has happened. */
 const troubles = /异常|错误|繁忙|维护|稍后|登录|error|exception|bad gateway|unavailable|not found|time-?out/i;
@@ -97,7 +97,9 @@ export async function askSaved<Entry extends object>(path: string): Promise<Entr
   const entries = recordsOf(saved) as Entry[];
   if (Array.isArray(saved) || entries.length) return entries;
   const refused = refusalIn(saved);
-  if (refused !== undefined || isException(messageOf(saved))) throw refused ?? messageOf(saved);
+  // "未保存配置"
+  const isNone = refused !== undefined && /未保存|(配置|设置|记录)不存在/.test(refused);
+  if (!isNone && (refused !== undefined || isException(messageOf(saved)))) throw refused ?? messageOf(saved);
   return undefined;
 }
 
@@ -121,15 +123,17 @@ export interface Change<Reply> extends Call {
 }
 
 const refusals =
-  /失败|无权|无法|不能|不可|不允许|不足|不存在|已存在|重复|有误|错误|未(保存|提交|删除|上传|修改)|[未不]成功/;
+  /失败|无权|(没有|无)[^，。；]{0,12}权限|请(先|输入|选择|填写)|[再重]试|繁忙|禁止|无法|不能|不可|不允许|不足|不够|不正确|不存在|已存在|(^|[^勿要需])重复|有误|错误|未(保存|提交|删除|上传|修改)|[未不]成功/;
+/** "已保存，请先审核" is one, "已审核，请先反审" isn't. An upload may be answered by the path of its file, whatever that is called. */
+const successes = /(^|[^未不])成功|(^已(保存|提交|发送|上传)|(^|[^未有])完[成毕])，请|^[\w.:/-]+\/.+\.\w+$/;
 
 /**
  * Most handlers refuse with an exception, some in the message of an ordinary reply. All else is a success, nothing at all
  * included.
  */
-function refusalIn(reply: unknown): string | undefined {
+export function refusalIn(reply: unknown): string | undefined {
   const message = messageOf(reply);
-  return refusals.test(message) && !/(^|[^未不])成功/.test(message) ? message : undefined;
+  return refusals.test(message) && !successes.test(message) ? message : undefined;
 }
 
 function messageOf(reply: unknown): string {

@@ -4,7 +4,23 @@ import {
   filterMxDate,
   FloorTotalPaging,
   formatCell,
+  rowsOf,
 } from './rows';
+
+test.each([
+  [{}, []],
+  [{ rows: null }, []],
+  [{ isLogin: 'true', rows: '', Msg: '暂无数据' }, []],
+  [{ total: '0' }, []],
+  [{ Value: [{ id: 1 }, null] }, [{ id: 1 }]],
+  [{ total: 3, rows: null }, undefined],
+  [{ success: false }, undefined],
+  [{ rows: null, Msg: '无权查看数据' }, undefined],
+])('of %j the rows are %j', (reply, rows) => {
+  const read = () => rowsOf(reply);
+  if (rows) expect(read()).toEqual(rows);
+  else expect(read).toThrow();
+});
 
 test('lines become one card per document number, with their total', () => {
   const rows = [
@@ -15,6 +31,10 @@ test('lines become one card per document number, with their total', () => {
     { PENO: '12', BillID: 9, Amount: '--' },
     // Its other lines stand on the next page.
     { PENO: 'X3', BillID: 10, Amount: 5, SubTotalAddTax: '504,671.45' },
+    // Each names its own total.
+    { PENO: 'X4', BillID: 11, Amount: 20, SubTotalAddTax: 20 },
+    { PENO: 'X4', BillID: 11, Amount: 20, SubTotalAddTax: '20.00' },
+    { PENO: 'X4', BillID: 11, Amount: 7, SubTotalAddTax: 7 },
   ];
   const groups = filterMxDate(rows);
   expect(groups.map(({ id, dataDan, dataMx }) => [id, dataDan.SubTotalAddTax, dataMx.length])).toEqual([
@@ -22,6 +42,7 @@ test('lines become one card per document number, with their total', () => {
     [8, '0.00', 1],
     [9, '0.00', 1],
     [10, '504671.45', 1],
+    [11, '47.00', 3],
   ]);
   expect(rows[1].Amount).toBe(0);
 });

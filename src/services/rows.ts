@@ -14,12 +14,18 @@ const isRecord = (row: unknown): row is BillRecord => typeof row === 'object' &&
 /** The records in a part of an answer; none where there is no list. */
 export const recordsOf = (value: unknown): BillRecord[] => (listIn(value) ?? []).filter(isRecord);
 
-/** The records of a whole answer. Without a list it has failed, unless it says that there are none. */
+/** Beside a list, or in its place: flags, numbers, and the word that there is none. */
+const saysNothing = /^(true|ok|\d*|(暂无|没有|无)(相关)?(数据|记录)[。！!]?)$/i;
+
+/** The records of a whole answer. One that says something else than a list has failed; one that says nothing has none. */
 export function rowsOf(reply: unknown): BillRecord[] {
   const list = listIn(reply);
-  if (!list && Number((reply as { total?: unknown } | null)?.total ?? NaN) !== 0) {
-    throw new Error('The answer has no rows.');
-  }
+  const { total, ...others } = Object(reply) as BillRecord;
+  const isNone =
+    total === undefined
+      ? Object.values(others).every((value) => saysNothing.test(String(value ?? '')))
+      : Number(total) === 0;
+  if (!list && !isNone) throw textOf(others.Msg) || new Error('The answer has no rows.');
   return recordsOf(list);
 }
 
@@ -59,6 +65,16 @@ function groupBy(rows: LineRow[], keyOf: (row: LineRow) => unknown): LineRow[][]
 export const totalOf = (rows: LineRow[]): number =>
   Number(rows.reduce((sum, { Amount }) => sum + numberOf(Amount), 0).toPrecision(15));
 
+/**
+ * What a document comes to. The end of a page may have cut it: a total that all its lines name is that of the whole, unless they
+ * come to more, as where each line names its own.
+ */
+function wholeOf(lines: LineRow[]): number {
+  const sum = totalOf(lines);
+  const [named, ...others] = new Set(lines.map(({ SubTotalAddTax }) => numberOf(SubTotalAddTax)));
+  return !others.length && Math.abs(named) > Math.abs(sum) ? named : sum;
+}
+
 function zeroEmptyAmounts(rows: LineRow[]): void {
   for (const row of rows) if (row.Amount === '') row.Amount = 0;
 }
@@ -69,11 +85,7 @@ export function filterMxDate(rows: LineRow[]): LineGroup[] {
   const documents = new Map<unknown, LineRow[]>();
   for (const row of rows) documents.set(row.PENO, [...(documents.get(row.PENO) ?? []), row]);
   return [...documents.values()].map((lines) => ({
-    // The end of a page may have cut the document: the server knows what all of it comes to.
-    dataDan: {
-      ...lines[0],
-      SubTotalAddTax: (numberOf(lines[0].SubTotalAddTax) || totalOf(lines)).toFixed(2),
-    },
+    dataDan: { ...lines[0], SubTotalAddTax: wholeOf(lines).toFixed(2) },
     dataMx: lines,
     id: lines[0].BillID,
   }));

@@ -22,9 +22,6 @@ export interface LoginFields {
 export const login = ({ Mobile, UserNo, Password, YZM }: LoginFields) =>
   post<LoginReply>('_login.ashx?action=Login', formEncode({ Mobile, UserNo, Password, YZM }));
 
-export const SendCode = ({ Mobile, UserNo }: Pick<LoginFields, 'Mobile' | 'UserNo'>) =>
-  post<{ Msg: string }>('_login.ashx?action=SendCode', formEncode({ Mobile, UserNo }));
-
 /** Takes over the reply of a login or an account switch, and stores the session. */
 export function setLoginStatus(reply: LoginReply): void {
   const { app_role } = reply;

@@ -8,12 +8,14 @@ import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
 import { Text, type InputHandle } from '@/components/ui/Text';
 import { AppColor, finger, fontSizeMap, radius, space } from '@/components/ui/theme';
 import { Form } from '@/platform/Form';
+import { reasonIn, write } from '@/services/ask';
 import { agreementPage } from '@/services/constants';
 import { returnToForm } from '@/services/drafts';
+import { formEncode } from '@/services/endpoints';
 import { $ShowToast } from '@/services/events';
 import { resetTo } from '@/services/navigation';
 import { processWide } from '@/services/processWide';
-import { getLoginData, SendCode, sessionKey, type LoginFields } from '@/services/session';
+import { getLoginData, sessionKey, type LoginFields } from '@/services/session';
 import { Field } from './Field';
 import { logIn, setDomainFn } from './logIn';
 import { useCountdown } from './useCountdown';
@@ -145,18 +147,21 @@ function useStoredSession(customerCode: string) {
   }, []);
 }
 
+function notSent(reason: unknown): string {
+  const words = typeof reason === 'string' && reasonIn(reason);
+  if (!words) return '验证码发送失败，请重试';
+  return words.includes('发送失败') ? `${words}请检查手机号或用户名是否正确` : words;
+}
+
 function SendCodeButton({ form }: { form: LoginFields }) {
   const { left, start } = useCountdown(60);
 
   async function sendcode() {
-    const reply = await SendCode(withoutBlanks(form)).catch(() => undefined);
-    if (!reply?.Msg) return $ShowToast({ type: 'error', text: '验证码发送失败，请重试' });
-    if (reply.Msg.includes('发送失败')) {
-      $ShowToast({ type: 'error', text: `${reply.Msg}请检查手机号或用户名是否正确` });
-    } else {
-      start();
-      $ShowToast({ type: 'success', text: '发送成功！' });
-    }
+    const { Mobile, UserNo } = withoutBlanks(form);
+    const call = { body: formEncode({ Mobile, UserNo }) };
+    if (!(await write('_login.ashx?action=SendCode', call, notSent))) return;
+    start();
+    $ShowToast({ type: 'success', text: '发送成功！' });
   }
 
   const waiting = left > 0;

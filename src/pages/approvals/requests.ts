@@ -2,7 +2,7 @@ import { getParams, type ListRequest } from '@/components/list/listRequest';
 import { showAlert } from '@/platform/alert';
 import { noteAsker } from '@/platform/inHand';
 import { documentOf, pathOf, type ApprovalType } from '@/services/approvalTypes';
-import { ask, write } from '@/services/ask';
+import { ask, refusalIn, write } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
 import { ApiNext, type Fields } from '@/services/endpoints';
 import { textOf } from '@/services/format';
@@ -81,7 +81,9 @@ const action =
     if (!reply) return undefined;
     const answer = answerOf(reply) || done;
     if (isHis()) showAlert(name || '提示', answer);
-    return isSaid(done, answer, name) ? decision : undefined;
+    // "操作成功": whoever has taken an approval back can give it again.
+    const isDone = decision === 'takenBack' ? refusalIn(answer) === undefined : isSaid(done, answer, name);
+    return isDone ? decision : undefined;
   };
 
 export const ShenHeShenQingPast = action('pass', ApiNext.SH_ShenQingPast, '审核通过', '审核失败，请重试');

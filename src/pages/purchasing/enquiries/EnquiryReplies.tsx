@@ -66,10 +66,8 @@ const criteria = {
 
 async function send({ CaiGouBJDetail, id }: TableRow) {
   const query = { BillPage: 'CaiGouBJ', CaiGouBJDetail: CaiGouBJDetail as string, id: id as string };
-  /** Only what was sent has an id. */
-  const refusal = ({ BillID, Msg }: BillRecord) => (textOf(BillID) ? undefined : textOf(Msg));
-  const sent = await write(`${handler}HuiFu`, { query, body: formOf(), refusal }, '发送失败，请重试');
-  if (sent) $ShowToast({ type: 'success', text: '发送成功.' });
+  const sent = await write<BillRecord>(`${handler}HuiFu`, { query, body: formOf() }, '发送失败，请重试');
+  if (textOf(sent?.BillID)) $ShowToast({ type: 'success', text: '发送成功.' });
 }
 
 const cells: CellsByKey = {
