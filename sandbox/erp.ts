@@ -49,7 +49,10 @@ export async function answer(server: Server, request: Request, response: Respons
   if (faults.has('error')) throw new Error('演练：未将对象引用设置到对象的实例。');
   if (faults.has('text')) return void response.send('<html><body>服务器繁忙</body></html>');
   if (faults.has('norows')) return void response.json({});
-  if (faults.has('expired')) session = undefined;
+  if (session && faults.has('expired')) {
+    server.sessions.expire(session.user.userNo);
+    session = undefined;
+  }
 
   const call = { ...body, server, query };
   if (openHandlers[name]) return void response.json(await openHandlers[name]({ ...call, session }));

@@ -40,12 +40,22 @@ test('whoever meets the expired session, the user is told once, and confirms it'
   alert.mock.calls[0][2]?.[0].onPress?.();
   expect(sessionKey()).toBe('');
   await Logout();
-  expect(answer).toHaveBeenCalledTimes(3);
+  expect(answer).toHaveBeenCalledTimes(4);
 
   setLoginStatus({ app_companyid: '1', app_token: 'next' });
   await Logout();
   expect(alert).toHaveBeenCalledTimes(2);
   alert.mock.calls[1][2]?.[0].onPress?.();
+});
+
+test('whoever may not see something stays logged in', async () => {
+  answer.mockImplementation(async (path) => (path.includes('isLogin') ? { isLogin: 'true' } : expired));
+  const refused = [ask('Profit'), askText('Content')].map((reading) =>
+    expect(reading).rejects.toBe('无权限'),
+  );
+  await Promise.all(refused);
+  expect(answer).toHaveBeenCalledTimes(3);
+  expect(alert).not.toHaveBeenCalled();
 });
 
 test('a standing session, a failed check and the login screen raise no alert', async () => {

@@ -7,7 +7,7 @@ import { exceptionText, isException, multipart, post, Unanswered, type RequestOp
 import { recordsOf, type BillRecord } from './rows';
 import { forUser, reportExpiredSession, sessionKey, SessionOver } from './session';
 import { ownKey } from './storage';
-import { stillSaving } from './underWay';
+import { begin, begun, stillSaving } from './underWay';
 
 export interface Call extends RequestOptions {
   /** Appended to the path, in this order. */
@@ -39,6 +39,15 @@ const isExpired = (reply: unknown) =>
     ? /^\s*\{\s*"isLogin"\s*:\s*"?false/i.test(reply)
     : String((reply as { isLogin?: unknown } | null)?.isLogin) === 'false';
 
+export const sessionCheck = '_login.ashx?action=isLogin';
+
+/** Rejects once the session is over. Requests that meet the same doubt together share one answer. */
+function checkSession(): Promise<unknown> {
+  const subject = `session ${sessionKey()}`;
+  const check = () => answerTo(sessionCheck, { body: formOf(), quiet: true });
+  return begun(subject) ?? begin(subject, check)!;
+}
+
 /** The server may leave out any field, and answers with nothing at all where it has nothing to say. */
 type Answer<Reply> = Partial<Reply>;
 
@@ -66,6 +75,11 @@ async function answerTo(path: string, { query, body, ...options }: Call, standsF
     // What he has changed is done, also when he has left and nobody has come since.
     const isDone = options.isChange && !sessionKey();
     if ((isHis() || isDone) && !isExpired(reply)) return reply;
+    if (isHis() && path !== sessionCheck) {
+      // Handlers say the same where the user may not see what he asks for.
+      await checkSession();
+      throw '无权限';
+    }
   } catch (reason) {
     if (isHis()) throw reason;
   }

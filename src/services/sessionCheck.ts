@@ -1,4 +1,4 @@
-import { ask, formOf } from './ask';
+import { ask, formOf, sessionCheck } from './ask';
 import { SessionOver } from './session';
 import type { UserInfo } from './state/login';
 import { readItem, USERINFO } from './storage';
@@ -7,7 +7,7 @@ import { readItem, USERINFO } from './storage';
 export async function Logout(): Promise<boolean> {
   const user = await readItem<UserInfo>(USERINFO);
   if (!user?.app_companyid) return false;
-  return ask('_login.ashx?action=isLogin', { body: formOf() }).then(
+  return ask(sessionCheck, { body: formOf() }).then(
     () => false,
     (reason) => reason instanceof SessionOver,
   );
