@@ -34,6 +34,13 @@ export const CurrencyID: Readonly<Record<string, string | undefined>> = {
 /** Nothing is an empty text. */
 export const textOf = (value: unknown): string => String(value ?? '');
 
+/** What a text joins by ",", with blanks beside it or without. */
+export const joinedIn = (value: unknown): string[] =>
+  textOf(value)
+    .split(',')
+    .map((part) => part.trim())
+    .filter(Boolean);
+
 /** A text for a place where nobody reads an endless one. Browsers would lay that out for minutes. */
 export const beginningOf = (text: string, length = 3000): string =>
   text.length > length ? `${text.slice(0, length)}…` : text;

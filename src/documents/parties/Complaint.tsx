@@ -7,7 +7,7 @@ import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { Text } from '@/components/ui/Text';
 import { askRecord } from '@/services/ask';
 import { uploadUrl } from '@/services/files';
-import { textOf } from '@/services/format';
+import { joinedIn, textOf } from '@/services/format';
 import { openPage, usePageParams } from '@/services/navigation';
 import type { ComplaintParams, PartyProps } from './party';
 
@@ -51,10 +51,11 @@ function OldComplaint({ party: { word, handler }, BillID }: PartyProps & Complai
     { changes: [`${handler}?action=Save_FeedBack`] },
   );
   if (!content) return <LoadingPlaceholder onRetry={retry} />;
-  const pictures = textOf(content.Files)
-    .split(',')
-    .filter(Boolean)
-    .map((name) => ({ uri: uploadUrl(name), fileName: name, type: '' }));
+  const pictures = joinedIn(content.Files).map((name) => ({
+    uri: uploadUrl(name),
+    fileName: name,
+    type: '',
+  }));
   return (
     <FormScroll style={pageStyles.page} contentContainerStyle={pageStyles.fields}>
       <Heading first title={`${word}名称`} />

@@ -12,7 +12,7 @@ import { useLoader } from '@/components/useLoader';
 import { useSteady } from '@/platform/useSteady';
 import { useLeave } from '@/components/useLeave';
 import { $ShowToast } from '@/services/events';
-import { textOf } from '@/services/format';
+import { joinedIn, textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import { rowsOf } from '@/services/rows';
 import { partyLists } from './parties';
@@ -106,9 +106,9 @@ export default function SelectUser() {
   const keys = useMemo(() => keysOf(rows, idKey, nameKey), [rows, idKey, nameKey]);
   /** They outlive a search: what was ticked may be out of sight. */
   const [ticked, setTicked] = useState<ReadonlyMap<string, Party>>();
-  if (!ticked && content && of === '') {
+  if (!ticked && rows.length && of === '') {
     const [key, wanted] = ids ? [idKey, ids] : [nameKey, check];
-    const places = (multipleSelect ? wanted.split(',') : [wanted]).map((text) =>
+    const places = (multipleSelect ? joinedIn(wanted) : [wanted]).map((text) =>
       rows.findIndex((row) => text !== '' && textOf(row[key]) === text),
     );
     setTicked(new Map(places.flatMap((place) => (place < 0 ? [] : [[keys[place], rows[place]]]))));

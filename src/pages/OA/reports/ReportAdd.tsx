@@ -13,7 +13,7 @@ import { FormScroll } from '@/components/ui/FormScroll';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { GetImList } from '@/services/channel';
 import { $ShowToast } from '@/services/events';
-import { textOf } from '@/services/format';
+import { joinedIn, textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import { RichInput } from '../RichInput';
 import { isHtml, tryParseJSON } from '../storedText';
@@ -59,9 +59,9 @@ export default function ReportAdd() {
       ),
     ]);
     const names = (list: unknown) => {
-      const ids = textOf(list).split(',').filter(Boolean);
+      const ids = joinedIn(list);
       if (!people) return ids.length ? `${ids.length}位同事` : '';
-      return ids.flatMap((id) => people.find((person) => person.id === id.trim())?.Name ?? []).join(',');
+      return ids.flatMap((id) => people.find((person) => person.id === id)?.Name ?? []).join(',');
     };
     const start = {
       // The comments, for instance, aren't for the form to send back.

@@ -10,7 +10,6 @@ import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
 import { openPage, usePageParams } from '@/services/navigation';
-import { useUser } from '@/services/state';
 import { Comments } from '../Comments';
 import { StoredHtml } from '../StoredHtml';
 import { tryParseJSON } from '../storedText';
@@ -22,7 +21,6 @@ export interface ReportDetailParams {
   type: ReportType;
   Title: string;
   /** Its author. */
-  UserId: string;
   UserName: string;
   /** As the server writes it. */
   CreateTime: string;
@@ -36,20 +34,11 @@ const labels: Record<string, string> = {
 
 /** A colleague's report, and what others say to it. */
 export default function ReportDetail() {
-  const {
-    id = '',
-    type = 'date',
-    Title,
-    UserId,
-    UserName = '',
-    CreateTime,
-  } = usePageParams<ReportDetailParams>();
-  // Nobody else may change it.
-  const isOwn = useUser().app_userid === UserId;
+  const { id = '', type = 'date', Title, UserName = '', CreateTime } = usePageParams<ReportDetailParams>();
   useHeaderRight(() => {
     const edit = () => openPage('ReportAdd', { type, BillID: id });
-    return isOwn && <IconButton icon="ion/create-outline" label="编辑" onPress={edit} />;
-  }, [type, id, isOwn]);
+    return <IconButton icon="ion/create-outline" label="编辑" onPress={edit} />;
+  }, [type, id]);
 
   const kind = kindOf(type);
   const { content, failed, retry } = useRecord(id, (BillID) => ViewOaWork(kind, BillID), {

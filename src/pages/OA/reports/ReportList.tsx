@@ -104,8 +104,8 @@ function Reports({ type, params, unread }: ReportsProps) {
       const [UserName, CreateTime] = [textOf(row.UserName), textOf(row.CreateTime)];
       const Title = `${UserName}的工作${kind.name}`;
       const comments = Array.isArray(row.comments) ? row.comments.length : 0;
-      const [id, UserId] = [textOf(row.BillID), textOf(row.UserId)];
-      const open = () => openPage('ReportDetail', { id, type, Title, UserId, UserName, CreateTime });
+      const open = () =>
+        openPage('ReportDetail', { id: textOf(row.BillID), type, Title, UserName, CreateTime });
       return (
         <Pressable accessibilityRole="button" onPress={open}>
           <Card style={styles.card}>

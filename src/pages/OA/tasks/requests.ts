@@ -2,7 +2,7 @@ import type { Criteria } from '@/components/list/criteria';
 import { ErpUpload } from '@/components/media/upload';
 import type { PickedFile } from '@/components/media/picked';
 import { ask, askRecord, askText, formOf, write, type Failure } from '@/services/ask';
-import { formatBytes, formDate, textOf } from '@/services/format';
+import { formatBytes, formDate, joinedIn, textOf } from '@/services/format';
 import type { Option, OptionSource } from '@/services/options';
 import { recordsOf, rowsOf, type BillRecord } from '@/services/rows';
 import { settled } from '@/services/underWay';
@@ -111,13 +111,15 @@ function fileOf({ FileName, Path, Size }: BillRecord): BillRecord {
  * `XieZuoUser` holds ids or names. Here the names stand in `XieZuoUser_text`, and it keeps the ids alone, as far as they
  * are known; they have to do where their names can't be had.
  */
-async function withCoworkers(record: BillRecord): Promise<BillRecord> {
-  const ids = textOf(record.XieZuoUser);
-  if (!/^\d+(,\d+)*$/.test(ids))
-    return { ...record, XieZuoUser: ids ? undefined : '', XieZuoUser_text: ids || record.XieZuoUser_text };
-  if (textOf(record.XieZuoUser_text)) return record;
+async function withCoworkers(read: BillRecord): Promise<BillRecord> {
+  const stored = joinedIn(read.XieZuoUser);
+  const XieZuoUser = stored.join(',');
+  const record: BillRecord = { ...read, XieZuoUser };
+  if (!stored.every((id) => /^\d+$/.test(id)))
+    return { ...record, XieZuoUser: undefined, XieZuoUser_text: XieZuoUser };
+  if (!XieZuoUser || textOf(record.XieZuoUser_text)) return record;
   const colleagues = await fetchUser().catch((): Option[] => []);
-  const names = ids.split(',').map((id) => colleagues.find((one) => one.id === id)?.label ?? id);
+  const names = stored.map((id) => colleagues.find((one) => one.id === id)?.label ?? id);
   return { ...record, XieZuoUser_text: names.join(',') };
 }
 

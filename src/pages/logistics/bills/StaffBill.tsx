@@ -15,7 +15,7 @@ export const photoTile = ({ upload }: BillActions): HeaderButton => ({
 
 /** Whoever moves the goods reads every document, whatever the server answers. */
 const staffMayView = async (...question: Parameters<typeof mayView>): Promise<boolean> =>
-  (await mayView(...question)) || ['houqin', 'admin'].includes(store.getState().login.role);
+  ['houqin', 'admin'].includes(store.getState().login.role) || mayView(...question);
 
 const justPhotos = (bill: BillActions) => [photoTile(bill)];
 

@@ -5,9 +5,10 @@ import { useRecord } from '@/components/record/useRecord';
 import { once } from '@/components/useLoader';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
-import { hasPage, loadDocument } from '@/documents/catalogue';
+import { loadDocument } from '@/documents/catalogue';
+import { approvalOf } from '@/services/approvalTypes';
 import type { BillPage } from '@/services/billPages';
-import { partsOf } from './flows';
+import { isDocument, partsOf } from './flows';
 import { PillButton } from './PillButton';
 import { QrCode } from './QrCode';
 import { useScan } from './useScan';
@@ -41,12 +42,12 @@ function Photos(bill: Scanned) {
   );
 }
 
-/** Some documents are of a type that has no name here, and its code may not load: photos can be sent all the same. */
+/** The code of a type may not load, and some have none: photos can be sent all the same. */
 async function nameOf(BillPage: BillPage): Promise<string> {
   try {
     return (await loadDocument(BillPage)).list.name;
   } catch {
-    return '';
+    return approvalOf(BillPage)?.name ?? '';
   }
 }
 
@@ -55,7 +56,7 @@ function Scan({ onBill }: { onBill: (bill: Scanned) => void }) {
     title: '拍照上传',
     done(code) {
       const { BillPage, BillID } = partsOf(code);
-      if (!hasPage(BillPage) || !BillID) return { say: `扫码失败，${code}` };
+      if (!isDocument(BillPage) || !BillID) return { say: `扫码失败，${code}` };
       onBill({ BillPage, BillID });
       return {};
     },

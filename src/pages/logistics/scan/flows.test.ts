@@ -39,16 +39,15 @@ test('a waybill goes to the document that the page is about, a label to its noti
 
 test.each([
   ['Stock;12', '12'],
-  ['Stock;12;x', '12'],
+  ['RuKu;12;x', '12'],
   ['12', '12'],
 ])('the label %s opens stock row %s', (code, id) => {
   expect(flows.ScanCodePutOn.done(code, {}).open?.params).toEqual({ id });
 });
 
-test('a label of something else is told, and opens nothing', () => {
-  const { open, say } = flows.ScanCodePutOn.done('ChuHuoDan;12', {});
+test('a label of something else than a receipt is told, and opens nothing', () => {
+  const { open, say } = flows.ScanBillPutOn.done('ChuHuoDan;12', {});
   expect([open, say]).toEqual([undefined, expect.stringContaining('ChuHuoDan;12')]);
-  expect(flows.ScanBillPutOn.done('Stock;12', {}).open).toBeUndefined();
 });
 
 test('the bare label of the goods is neither their place nor their batch', () => {

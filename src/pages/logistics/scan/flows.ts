@@ -1,5 +1,7 @@
 import { hasPage } from '@/documents/catalogue';
+import { isApproved } from '@/services/approvalTypes';
 import { formOf } from '@/services/ask';
+import type { BillPage } from '@/services/billPages';
 import { ApiNext } from '@/services/endpoints';
 import { AppEvents } from '@/services/events';
 import { textOf } from '@/services/format';
@@ -14,13 +16,16 @@ export const partsOf = (code: string) => {
 /** The id in the code of a document or a stock label, which may also be the whole code. */
 const idOf = (code: string) => (code.includes(';') ? partsOf(code).BillID : code);
 
+/** Documents of some types have no page here, but papers with a code all the same. */
+export const isDocument = (code: string): code is BillPage => hasPage(code) || isApproved(code);
+
 /**
  * The label of goods or papers. Whoever has scanned one still holds the phone over it: it is no place, batch or waybill.
  * The labels of places may look alike.
  */
 function isLabel(code: string): boolean {
   const { BillPage } = partsOf(code);
-  return code.includes(';') && (hasPage(BillPage) || BillPage === 'Stock');
+  return code.includes(';') && (isDocument(BillPage) || BillPage === 'Stock');
 }
 
 export const second = 1000;
@@ -75,8 +80,8 @@ const batch = shelving(
   '这不是批号',
 );
 
-/** The label of goods that are to be shelved, or of their receipt. A document of another type has ids of its own. */
-const isOther = (code: string, wanted: string) => isLabel(code) && partsOf(code).BillPage !== wanted;
+/** The paper of another document than a receipt. */
+const isOther = (code: string) => isLabel(code) && partsOf(code).BillPage !== 'RuKu';
 
 /** Pages that are a scanner and nothing else. */
 export type ScanPageKey =
@@ -156,10 +161,8 @@ export const flows: Record<ScanPageKey, ScanFlow> = {
   ScanCodePutOn: {
     title: '扫码上架',
     takesAgain: true,
-    done: (code) =>
-      isOther(code, 'Stock')
-        ? { say: `这不是库存标签，${code}` }
-        : { leaveAfter: 0, open: { name: 'ScanCodePutOnBillCh', params: { id: idOf(code) } } },
+    // What stands before the id is for the server to choose.
+    done: (code) => ({ leaveAfter: 0, open: { name: 'ScanCodePutOnBillCh', params: { id: idOf(code) } } }),
   },
   ScanCodePutOnKuWei: place,
   ScanCodePutOnPiHao: batch,
@@ -167,7 +170,7 @@ export const flows: Record<ScanPageKey, ScanFlow> = {
     title: '扫单上架',
     takesAgain: true,
     done: (code) =>
-      isOther(code, 'RuKu')
+      isOther(code)
         ? { say: `这不是入库单，${code}` }
         : {
             leaveAfter: 0,
