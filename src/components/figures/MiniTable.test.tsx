@@ -56,3 +56,19 @@ it('leaves no column out of sight that only the room behind the last one is miss
   const widths = miniColumns({ columns: board, rows }, seen).map(({ width }) => width);
   expect(widths.reduce((sum, width) => sum + width)).toBeLessThanOrEqual(seen);
 });
+
+it.each([280, 311, 350])(
+  'cuts no figure in two, %d wide, neither at rest nor at the end of a swipe',
+  (seen) => {
+    const ranking = ['型号', '金额', '利润', '出货数量', '单数'].map((name) => ({ name, key: name }));
+    const rows = [
+      { 型号: 'QX41K256M16TW-107', 金额: 1503998.48, 利润: 169761.28, 出货数量: 268000, 单数: 12 },
+    ];
+    const [names, ...figures] = miniColumns({ columns: ranking, rows }, seen).map(({ width }) => width);
+    /** How much of the next column can be seen beside those that fit. */
+    const seenOfNext = (room: number, [first, ...others]: number[]): number =>
+      first <= room ? seenOfNext(room - first, others) : room;
+    expect(seenOfNext(seen - names, figures)).toBeLessThanOrEqual(10);
+    expect(seenOfNext(seen - 10 - names, figures.reverse())).toBeCloseTo(0);
+  },
+);

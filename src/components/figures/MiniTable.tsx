@@ -46,36 +46,41 @@ const isAmount = (key: string) => /(金额|利润|amount|profit|\(万元?\))$/.t
 
 /** At the left of every cell. */
 const inset = 10;
-/**
- * However much room the figures need. Longer names take a second line; a part number is read as one, as long as it leaves room
- * for any one of the figures.
- */
+/** However much room the figures need. Longer names take a second line; a part number makes room for two figures only. */
 const narrowestNames = 90;
+
+const sumOf = (widths: readonly number[]) => widths.reduce((sum, width) => sum + width, 0);
+
+/** What is left of a room by the columns that stand whole in it, from the first on; nothing if that is too wide itself. */
+function restOf(room: number, columns: readonly number[]): number {
+  const cut = columns.findIndex((_, place) => sumOf(columns.slice(0, place + 1)) > room);
+  return cut === 0 ? 0 : room - sumOf(columns.slice(0, cut));
+}
 
 /** The columns as the table kit takes them: wide enough for their texts, and together as wide as what is seen of the table. */
 export function miniColumns({ columns, rows }: MiniTableConfig, seen: number): TableColumn[] {
   const room = seen - endRoom;
-  const needed = columns.map(({ name, key, width, cell }) => {
+  const widths = columns.map(({ name, key, width, cell }) => {
     if (width) return width;
     const texts = cell
       ? []
       : rows.map((row) => (isAmount(key) ? formatAmount(row[key] as string) : textOf(row[key])));
     return Math.ceil(inset + Math.max(widthOf(name, 13), ...texts.map((text) => widthOf(text))));
   });
+  const figures = widths.slice(1);
   if (columns.length > 0 && !columns[0].width) {
-    const others = needed.slice(1);
-    const beside =
-      columns[0].name === '型号' ? Math.max(0, ...others) : others.reduce((sum, width) => sum + width, 0);
-    needed[0] = Math.min(needed[0], Math.max(narrowestNames, room - beside));
+    const beside = sumOf(columns[0].name === '型号' ? figures.slice(0, 2) : figures);
+    widths[0] = Math.min(widths[0], Math.max(narrowestNames, room - beside));
   }
-  // The columns in sight take all the room: what is seen of a figure that is cut in two would read as another one.
-  let [left, inSight] = [seen, 0];
-  while (needed[inSight] <= left) left -= needed[inSight++];
-  const spare = Math.max(0, left - endRoom);
-  const shares = columns.map(({ flex, width }, place) =>
-    width || place >= inSight ? 0 : (flex ?? (place === 0 ? 2 : 1)),
-  );
-  const all = shares.reduce((sum, share) => sum + share, 0) || 1;
+  if (sumOf(widths) > seen) {
+    // What is seen of a figure that is cut in two would read as another one: the first figure takes the room that whole ones
+    // leave at rest, the last one that at the end of a swipe.
+    widths[1] += Math.max(0, restOf(seen - widths[0], figures) - endRoom);
+    widths[figures.length] += restOf(room - widths[0], figures.reverse());
+  }
+  const spare = Math.max(0, room - sumOf(widths));
+  const shares = columns.map(({ flex, width }, place) => (width ? 0 : (flex ?? (place === 0 ? 2 : 1))));
+  const all = sumOf(shares) || 1;
   const cells = columns.flatMap(({ key, cell = isAmount(key) ? amountCell(key) : undefined }) =>
     cell ? [[key, cell]] : [],
   );
@@ -83,7 +88,7 @@ export function miniColumns({ columns, rows }: MiniTableConfig, seen: number): T
     columns.map(({ name, key, align }, place) => ({
       name,
       key,
-      width: needed[place] + (spare * shares[place]) / all,
+      width: widths[place] + (spare * shares[place]) / all,
       show: true,
       fixed: place === 0,
       alignSelf: align ?? (place === 0 ? 'flex-start' : 'flex-end'),
