@@ -3,6 +3,7 @@ import { isNewBuildServed } from '@/platform/servedBuild';
 import { ask } from './ask';
 import { AppVersion } from './constants';
 import { formEncode } from './endpoints';
+import { textOf } from './format';
 import { FetchPost } from './http';
 import { settings } from './settings';
 
@@ -15,7 +16,7 @@ export interface AppUpgradeInfo {
 export async function Get_AndroidAppUpgradeInfo(): Promise<AppUpgradeInfo> {
   try {
     const { version, description } = await ask<{ version: string; description: string }>('comm/version.ashx');
-    return { appVersion: version, description: description!.replaceAll(';', '\n') };
+    return { appVersion: textOf(version), description: description!.replaceAll(';', '\n') };
   } catch {
     throw '发生了错误Get_AndroidAppUpgradeInfo';
   }

@@ -116,11 +116,11 @@ const ViewRow = memo(function ViewRow({ isLoading, onPress, ...props }: ViewRowP
 });
 
 function ShipToRow({ record, address = own }: Pick<FormTemplateProps, 'record' | 'address'>) {
-  const isKnown = record && address.text !== undefined;
+  const isKnown = record && (address.text !== undefined || !!address.retry);
   const text = isKnown ? textOf(address.text ?? record.ShipTo_Address) : '';
   return (
     <FormItem label="地址" align="end">
-      {address.retry ? (
+      {address.retry && text === '' ? (
         <Retry onRetry={address.retry} />
       ) : (
         <Text style={styles.address}>{isKnown && (text || '-')}</Text>

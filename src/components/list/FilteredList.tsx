@@ -70,7 +70,8 @@ export function FilteredList({
       list={<Fragment key={filtered}>{children(params, filtered > 0, filtering)}</Fragment>}
       drawer={
         <FilterDrawer
-          drawer={drawer}
+          // Toggles that the page was opened with aren't the user's own.
+          drawer={{ ...drawer, sqliteName: savedUnder(drawer, given) }}
           filters={filters}
           onApply={(edited) => setStarted({ filters, params: edited, filtered: filtered + 1 })}
         />

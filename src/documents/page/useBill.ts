@@ -165,15 +165,21 @@ function useWalk(
     here.current = { id, arrive };
   });
   const steps = useRef<Neighbour[]>([]);
+  /** One that the user may not see is in nobody's way: the next step in the same direction goes on from there. */
+  const refused = useRef<{ from: BillId; step: Neighbour; at: BillId }>(undefined);
 
   const go = useCallback(async () => {
     let start = here.current.id;
     /** The user has gone elsewhere, or the page has been opened for another document. */
     const left = () => here.current.id !== start;
     while (steps.current.length) {
-      let [at, found]: [BillId, View | undefined] = [start, undefined];
+      let [step] = steps.current;
+      const before = refused.current;
+      let at = before?.from === start && before.step === step ? before.at : start;
+      let found: View | undefined;
       while (steps.current.length) {
-        const view = readView(await GetBillView_UD({ BillID: at, BillPage }, steps.current[0], neighbours));
+        [step] = steps.current;
+        const view = readView(await GetBillView_UD({ BillID: at, BillPage }, step, neighbours));
         if (left()) return;
         const next = view?.head.BillID as BillId | undefined;
         if (!view || !next || ['0', String(at)].includes(String(next))) {
@@ -187,6 +193,7 @@ function useWalk(
       if (!found) return;
       const admitted = await admits(BillPage, at);
       if (left()) return;
+      refused.current = admitted ? undefined : { from: start, step, at };
       if (!admitted) return say('无权限。');
       here.current.arrive(at, found);
       here.current.id = start = at;

@@ -1,4 +1,4 @@
-import { clockOf, isLate, isOffice, workdayText } from './office';
+import { clockOf, isLate, isOffice, weekdays, workdayText } from './office';
 
 test.each([
   ['周一,周二,周三,周四,周五', '周一至周五'],
@@ -30,5 +30,6 @@ test.each([
   ['2026-12-25T09:01:00', {}, true],
   ['2026-12-26T11:00:00', {}, false],
   ['2026-12-26T11:00:00', { AttendanceWorkdays: '周六', AttendanceStartTime: '10:30' }, true],
+  ['23:59', { AttendanceWorkdays: weekdays.join() }, true],
   [undefined, {}, false],
 ])('who comes at %s under %j is late: %s', (punch, rule, late) => expect(isLate(punch, rule)).toBe(late));

@@ -55,5 +55,8 @@ export const hoursOf = ({ AttendanceStartTime, AttendanceEndTime }: Partial<Atte
 export function isLate(punch: string | undefined, office: Partial<AttendanceGroup>): boolean {
   const { start } = hoursOf(office);
   const days = workdaysOf(office.AttendanceWorkdays ? office : usual);
-  return !!punch && start !== unread && days.includes(weekdayOf(dayjs(punch))) && clockOf(punch)! > start;
+  const day = dayjs(punch);
+  // A time alone is one of today.
+  const isWorkday = days.includes(weekdayOf(day.isValid() ? day : dayjs()));
+  return !!punch && start !== unread && isWorkday && clockOf(punch)! > start;
 }
