@@ -1,4 +1,4 @@
-import { fireEvent, render } from '@testing-library/react-native';
+import { act, fireEvent, render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { savedFilters } from '@/services/savedFilters';
 import { Text } from '../ui/Text';
@@ -61,9 +61,13 @@ test('a list that was opened with a few criteria goes by all of them once it is 
   page.getByText(JSON.stringify({ ...criteria, ...given }));
 });
 
-test('toggles that a list was opened with come on top of its defaults, in place of the saved ones', async () => {
+test('toggles that a list was opened with come on top of its defaults, in place of the saved ones, which stay', async () => {
   const saved = { id: 1, name: 'row', value: JSON.stringify({ chaoqi: false, paid: true }), time: 0 };
   jest.spyOn(savedFilters, 'getByName').mockResolvedValue(saved);
+  const update = jest.spyOn(savedFilters, 'update').mockResolvedValue(true);
   const page = render(<Page given={{ chaoqi: true }} />);
   await page.findByText(JSON.stringify({ ...criteria, chaoqi: true }));
+  fireEvent.press(page.getByText('已超期'));
+  await act(async () => undefined);
+  expect(update).not.toHaveBeenCalled();
 });

@@ -132,7 +132,7 @@ test('eight taps move eight documents, and only the last one is shown', async ()
   expect(result.current).toMatchObject({ id: 9, head: { PENO: 'RK9' } });
 });
 
-test('a neighbour that the user may not see is not shown', async () => {
+test('a neighbour that the user may not see is not shown, and leads to the one behind it', async () => {
   const { result } = open();
   await reply('isView', allowed);
   await reply('View&id=1', bill(1));
@@ -141,6 +141,11 @@ test('a neighbour that the user may not see is not shown', async () => {
   await reply('isView', { isLogin: 'false' });
   expect($ShowToast).toHaveBeenLastCalledWith({ type: 'error', text: '无权限。' });
   expect(result.current).toMatchObject({ id: 1, head: { PENO: 'RK1' } });
+
+  await act(async () => result.current.goTo('ViewDown'));
+  await reply('ViewDown&id=2', bill(3));
+  await reply('isView', allowed);
+  expect(result.current).toMatchObject({ id: 3, head: { PENO: 'RK3' } });
 });
 
 test('an expired session is neither the end of the order nor an empty list', async () => {
