@@ -51,10 +51,14 @@ const narrowestNames = 90;
 
 const sumOf = (widths: readonly number[]) => widths.reduce((sum, width) => sum + width, 0);
 
-/** What is left of a room by the columns that stand whole in it, from the first on; nothing if that is too wide itself. */
+/** What the columns that stand whole in a room leave of it; nothing where not even the first one does. */
 function restOf(room: number, columns: readonly number[]): number {
-  const cut = columns.findIndex((_, place) => sumOf(columns.slice(0, place + 1)) > room);
-  return cut === 0 ? 0 : room - sumOf(columns.slice(0, cut));
+  let rest = room;
+  for (const width of columns) {
+    if (width > rest) break;
+    rest -= width;
+  }
+  return rest === room ? 0 : rest;
 }
 
 /** The columns as the table kit takes them: wide enough for their texts, and together as wide as what is seen of the table. */
@@ -72,7 +76,7 @@ export function miniColumns({ columns, rows }: MiniTableConfig, seen: number): T
     const beside = sumOf(columns[0].name === '型号' ? figures.slice(0, 2) : figures);
     widths[0] = Math.min(widths[0], Math.max(narrowestNames, room - beside));
   }
-  if (sumOf(widths) > seen) {
+  if (figures.length > 0 && sumOf(widths) > seen) {
     // What is seen of a figure that is cut in two would read as another one: the first figure takes the room that whole ones
     // leave at rest, the last one that at the end of a swipe.
     widths[1] += Math.max(0, restOf(seen - widths[0], figures) - endRoom);
