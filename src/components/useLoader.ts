@@ -56,6 +56,8 @@ interface Sent<Of, Content> {
   of: Of;
   load: Load<Content>;
   at: number;
+  /** As much had happened by then. */
+  news: number;
   /** Why it has been read anew the last time. */
   again?: Cause | false;
   state: 'under way' | 'there' | 'failed';
@@ -70,12 +72,12 @@ const repeats = { most: 2, pause: 3000 };
 const own: readonly unknown[] = ['creation', 'change'] satisfies Cause[];
 
 /**
- * When the user has last changed anything, on whichever page, has been told of something, or has left the app: who knows what he
- * does elsewhere.
+ * Counts what the user has changed, on whichever page, and been told of, and how often he has left the app: who knows what he does
+ * elsewhere.
  */
-let latestNews = 0;
+let news = 0;
 const noteNews = () => {
-  latestNews = Date.now();
+  news++;
 };
 for (const event of ['Created', 'Written', 'Noticed'] as const) AppEvents.addListener(event, noteNews);
 AppState.addEventListener('change', (state) => state === 'background' && noteNews());
@@ -101,7 +103,7 @@ export function useLoader<Of, Content>({
   const send = useCallback(
     function send(of: Of, load: Load<Content>, again: Cause | false, left = repeats.most): Promise<void> {
       clearTimeout(repeating.current);
-      const sent: Sent<Of, Content> = { of, load, at: Date.now(), again, state: 'under way' };
+      const sent: Sent<Of, Content> = { of, load, at: Date.now(), news, again, state: 'under way' };
       latest.current = sent;
       const run = () =>
         newest(
@@ -158,7 +160,7 @@ export function useLoader<Of, Content>({
           () => undefined,
         );
         clearTimeout(repeating.current);
-        latest.current = standing.current = { of, load, at: Date.now(), state: 'there' };
+        latest.current = standing.current = { of, load, at: Date.now(), news, state: 'there' };
         setOutcome({ of, content, failed: false });
       },
     };
@@ -170,7 +172,7 @@ export function useLoader<Of, Content>({
     const { of, load, at, state } = current;
     const pending = state !== 'there' && current.again;
     // A clock may have been set back.
-    const isOld = at < latestNews || Math.abs(Date.now() - at) >= stands;
+    const isOld = current.news !== news || Math.abs(Date.now() - at) >= stands;
     const isWanted = {
       creation: true,
       change: true,

@@ -58,10 +58,6 @@ export const pathOf = ({ id, path = id }: ShenHeListItem): string => path;
 /** The code of its documents: a path names the document, and after "_" what about it is approved. */
 export const documentOf = (type: ShenHeListItem) => pathOf(type).split('_')[0] as BillPage;
 
-/** Whether it is the code of documents that are approved. */
-export const isApproved = (code: string): code is BillPage =>
-  AllShenHeList.some((type) => documentOf(type) === code);
-
 /** The list of an approval path; empty when there is none. */
 export function getBillPath(path: string): string {
   const type: ShenHeListItem | undefined = AllShenHeList.find((other) => pathOf(other) === path);

@@ -120,6 +120,7 @@ test.each([
     async () => ({ Msg: '您没有该单据的审核权限' }),
     '您没有该单据的审核权限',
   ],
+  ['what others alone may do', async () => ({ Msg: '只能修改自己的日报' }), '只能修改自己的日报'],
   ['something to do first', async () => ({ Msg: '已审核，请先反审' }), '已审核，请先反审'],
   ['something to do next', async () => ({ Msg: '已保存，请先审核' }), undefined],
   ['a success that need not be repeated', async () => ({ Msg: '已签收，请勿重复操作' }), undefined],

@@ -53,7 +53,7 @@ export function TextInput({ maxLength, ...props }: InputProps) {
 }
 
 function ShortInput({
-  maxLength: most,
+  maxLength,
   value,
   onChange,
   onChangeText,
@@ -64,8 +64,6 @@ function ShortInput({
 }: InputProps & { maxLength: number; value: string }) {
   const form = use(FormTexts);
   const id = useId();
-  /** What is there already may be longer. */
-  const [maxLength] = useState(() => Math.max(most, value.length));
   const name = props['aria-label'] ?? props.placeholder?.replace(/^请(输入|填写)/, '') ?? '';
   const sayOf = ({ length }: string) =>
     `${name}最多${maxLength}个字，${form ? `现在有${length}个` : '超出的部分没有输入'}`;

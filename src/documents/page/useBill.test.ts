@@ -146,6 +146,15 @@ test('a neighbour that the user may not see is not shown, and leads to the one b
   await reply('ViewDown&id=2', bill(3));
   await reply('isView', allowed);
   expect(result.current).toMatchObject({ id: 3, head: { PENO: 'RK3' } });
+
+  // Two taps at once have passed over the fourth, which may be seen.
+  await act(async () => ['ViewDown', 'ViewDown'].forEach((step) => result.current.goTo(step as 'ViewDown')));
+  for (const id of [4, 5]) await reply('ViewDown', bill(id));
+  await reply('isView', { isLogin: 'false' });
+  await act(async () => result.current.goTo('ViewDown'));
+  await reply('ViewDown&id=3', bill(4));
+  await reply('isView', allowed);
+  expect(result.current).toMatchObject({ id: 4, head: { PENO: 'RK4' } });
 });
 
 test('an expired session is neither the end of the order nor an empty list', async () => {

@@ -177,6 +177,7 @@ function useWalk(
       const before = refused.current;
       let at = before?.from === start && before.step === step ? before.at : start;
       let found: View | undefined;
+      let taken = 0;
       while (steps.current.length) {
         [step] = steps.current;
         const view = readView(await GetBillView_UD({ BillID: at, BillPage }, step, neighbours));
@@ -188,12 +189,14 @@ function useWalk(
           break;
         }
         steps.current.shift();
+        taken++;
         [at, found] = [next, view];
       }
       if (!found) return;
       const admitted = await admits(BillPage, at);
       if (left()) return;
-      refused.current = admitted ? undefined : { from: start, step, at };
+      // Between here and one that lies further away there may be others.
+      refused.current = admitted || taken > 1 ? undefined : { from: start, step, at };
       if (!admitted) return say('无权限。');
       here.current.arrive(at, found);
       here.current.id = start = at;

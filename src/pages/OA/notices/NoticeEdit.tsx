@@ -49,7 +49,7 @@ function Form({ BillID, start }: { BillID?: string; start: Notice }) {
       <LongInput
         aria-label={label}
         value={notice[key]}
-        maxLength={most}
+        maxLength={Math.max(most, start[key].length)}
         placeholder={`请输入${label}`}
         onChangeText={(text) => form.enter((now) => ({ ...now, [key]: text }))}
       />

@@ -24,7 +24,8 @@ import type { BillRecord } from '@/services/rows';
 import { changed, draftOf, fieldsOf, followed, newFollowUp, type Draft } from './followUp';
 import { followUpTypes, GetCus_GenJinView, handler, picturesOf, type FollowUpParams } from './requests';
 
-const fieldsWith = (types: OptionSource) => [
+/** A stored text may be longer than what is typed. */
+const fieldsWith = (types: OptionSource, stored: BillRecord = {}) => [
   field('CompanyName', '客户名称', 'jump', {
     party: 'companyname',
     idKey: 'VendorID',
@@ -35,7 +36,10 @@ const fieldsWith = (types: OptionSource) => [
     customerKey: 'VendorID',
     placeholder: '选择联系人',
   }),
-  field('Content', '跟进内容', 'remark', { placeholder: '请填写跟进内容', maxLength: 2000 }),
+  field('Content', '跟进内容', 'remark', {
+    placeholder: '请填写跟进内容',
+    maxLength: Math.max(2000, textOf(stored.Content).length),
+  }),
   field('file', '附件', 'pictures'),
   field('Type', '跟进类型', 'select', { options: types }),
   field('Positioning', '地理定位', 'InputSelect', {
@@ -85,7 +89,7 @@ function Form({ stored }: { stored?: BillRecord }) {
   const change = (key: string, value: unknown) => form.enter((now) => changed(now, key, value));
 
   const [types] = useState(() => askOnce(followUpTypes));
-  const fields = useMemo(() => fieldsWith(types), [types]);
+  const fields = useMemo(() => fieldsWith(types, stored), [types, stored]);
   useEffect(() => {
     if (stored) return;
     let wanted = true;

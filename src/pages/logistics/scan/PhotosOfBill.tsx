@@ -8,7 +8,7 @@ import { space } from '@/components/ui/theme';
 import { loadDocument } from '@/documents/catalogue';
 import { approvalOf } from '@/services/approvalTypes';
 import type { BillPage } from '@/services/billPages';
-import { isDocument, partsOf } from './flows';
+import { partsOf } from './flows';
 import { PillButton } from './PillButton';
 import { QrCode } from './QrCode';
 import { useScan } from './useScan';
@@ -51,13 +51,17 @@ async function nameOf(BillPage: BillPage): Promise<string> {
   }
 }
 
+/** As "XSBeiHuo;12": documents of some types have no page here, but take photos all the same. Goods don't. */
+const isPaper = ({ BillPage, BillID }: ReturnType<typeof partsOf>) =>
+  /^[A-Za-z_]+$/.test(BillPage) && BillPage !== 'Stock' && /^\d+$/.test(BillID);
+
 function Scan({ onBill }: { onBill: (bill: Scanned) => void }) {
   const { scan, dialog } = useScan({
     title: '拍照上传',
     done(code) {
-      const { BillPage, BillID } = partsOf(code);
-      if (!isDocument(BillPage) || !BillID) return { say: `扫码失败，${code}` };
-      onBill({ BillPage, BillID });
+      const scanned = partsOf(code);
+      if (!isPaper(scanned)) return { say: `扫码失败，${code}` };
+      onBill(scanned as Scanned);
       return {};
     },
   });

@@ -50,9 +50,9 @@ test('a label of something else than a receipt is told, and opens nothing', () =
   expect([open, say]).toEqual([undefined, expect.stringContaining('ChuHuoDan;12')]);
 });
 
-test('the bare label of the goods is neither their place nor their batch', () => {
+test('the label of the goods, bare or after any word, is neither their place nor their batch', () => {
   const params = { id: 30001873, BillID: '77' };
-  for (const code of ['30001873', '77']) {
+  for (const code of ['30001873', 'KuCun;30001873', '77']) {
     expect(flows.ScanCodePutOnKuWei.passesOver?.(code, params)).toBe(true);
     expect(asked('ScanCodePutOnPiHao', code, params)).toBeUndefined();
   }

@@ -1,7 +1,5 @@
 import { hasPage } from '@/documents/catalogue';
-import { isApproved } from '@/services/approvalTypes';
 import { formOf } from '@/services/ask';
-import type { BillPage } from '@/services/billPages';
 import { ApiNext } from '@/services/endpoints';
 import { AppEvents } from '@/services/events';
 import { textOf } from '@/services/format';
@@ -16,16 +14,13 @@ export const partsOf = (code: string) => {
 /** The id in the code of a document or a stock label, which may also be the whole code. */
 const idOf = (code: string) => (code.includes(';') ? partsOf(code).BillID : code);
 
-/** Documents of some types have no page here, but papers with a code all the same. */
-export const isDocument = (code: string): code is BillPage => hasPage(code) || isApproved(code);
-
 /**
  * The label of goods or papers. Whoever has scanned one still holds the phone over it: it is no place, batch or waybill.
  * The labels of places may look alike.
  */
 function isLabel(code: string): boolean {
   const { BillPage } = partsOf(code);
-  return code.includes(';') && (isDocument(BillPage) || BillPage === 'Stock');
+  return code.includes(';') && (hasPage(BillPage) || BillPage === 'Stock');
 }
 
 export const second = 1000;
@@ -52,8 +47,9 @@ const goods = (title: string): ScanFlow => ({
   failed: { step: '扫码' },
 });
 
-/** A label may be the bare id: that of the goods, or of their receipt, for which the scanner has been opened. */
-const isOwn = (code: string, { id, BillID }: ScanParams) => [id, BillID].some((own) => String(own) === code);
+/** A label may have any word before the id, or none: that of the goods, or of their receipt, for which the scanner was opened. */
+const isOwn = (code: string, { id, BillID }: ScanParams) =>
+  [id, BillID].some((own) => String(own) === idOf(code));
 
 /** Gives a stock row its place, or its batch. */
 function shelving(title: string, path: string, say: string, step: string, refusal: string): ScanFlow {
