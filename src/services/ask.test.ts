@@ -122,6 +122,11 @@ test.each([
   ],
   ['what others alone may do', async () => ({ Msg: '只能修改自己的日报' }), '只能修改自己的日报'],
   ['something to do first', async () => ({ Msg: '已审核，请先反审' }), '已审核，请先反审'],
+  [
+    'a second report',
+    async () => ({ Msg: '今日已提交过日报，请勿重复提交' }),
+    '今日已提交过日报，请勿重复提交',
+  ],
   ['something to do next', async () => ({ Msg: '已保存，请先审核' }), undefined],
   ['a success that need not be repeated', async () => ({ Msg: '已签收，请勿重复操作' }), undefined],
   ['the path of a file', async () => 'uploadFile_Img/2026/错误截图.jpg', undefined],

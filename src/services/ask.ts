@@ -137,9 +137,10 @@ export interface Change<Reply> extends Call {
 }
 
 const refusals =
-  /失败|无权|(没有|无)[^，。；]{0,12}权限|请(先|输入|选择|填写)|[再重]试|繁忙|禁止|无法|不能|只能|仅限|非本人|不可|不允许|不足|不够|不正确|不存在|已存在|(^|[^勿要需])重复|有误|错误|未(保存|提交|删除|上传|修改)|[未不]成功/;
-/** "已保存，请先审核" is one, "已审核，请先反审" isn't. An upload may be answered by the path of its file, whatever that is called. */
-const successes = /(^|[^未不])成功|(^已(保存|提交|发送|上传)|(^|[^未有])完[成毕])，请|^[\w.:/-]+\/.+\.\w+$/;
+  /失败|无权|(没有|无)[^，。；]{0,12}权限|请(先|输入|选择|填写)|[再重]试|繁忙|禁止|无法|不能|只能|仅限|非本人|不可|不允许|不足|不够|不正确|不存在|已存在|重复|有误|错误|未(保存|提交|删除|上传|修改)|[未不]成功/;
+/** "已保存，请先审核" is one, "已保存，请先撤回" isn't. An upload may be answered by the path of its file, whatever that is called. */
+const successes =
+  /(^|[^未不])成功|^已.{2,3}，请勿重复操作|(已(保存|提交|发送|上传)|(^|[^未有])完[成毕])，请(?!勿|先[反撤删取])|^[\w.:/-]+\/.+\.\w+$/;
 
 /**
  * Most handlers refuse with an exception, some in the message of an ordinary reply. All else is a success, nothing at all

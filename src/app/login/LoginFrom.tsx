@@ -147,10 +147,12 @@ function useStoredSession(customerCode: string) {
   }, []);
 }
 
-function notSent(reason: unknown): string {
+const notSent = '发送失败';
+
+function tellOfCode(reason: unknown): string {
   const words = typeof reason === 'string' && reasonIn(reason);
   if (!words) return '验证码发送失败，请重试';
-  return words.includes('发送失败') ? `${words}请检查手机号或用户名是否正确` : words;
+  return words.includes(notSent) ? `${words}请检查手机号或用户名是否正确` : words;
 }
 
 function SendCodeButton({ form }: { form: LoginFields }) {
@@ -158,8 +160,16 @@ function SendCodeButton({ form }: { form: LoginFields }) {
 
   async function sendcode() {
     const { Mobile, UserNo } = withoutBlanks(form);
-    const call = { body: formEncode({ Mobile, UserNo }) };
-    if (!(await write('_login.ashx?action=SendCode', call, notSent))) return;
+    const sent = await write<{ Msg: string }>(
+      '_login.ashx?action=SendCode',
+      {
+        body: formEncode({ Mobile, UserNo }),
+        // Whatever else is said to a code, it is on its way: "如非本人操作，请忽略".
+        refusal: ({ Msg }) => (Msg?.includes(notSent) ? Msg : undefined),
+      },
+      tellOfCode,
+    );
+    if (!sent) return;
     start();
     $ShowToast({ type: 'success', text: '发送成功！' });
   }

@@ -63,6 +63,10 @@ function isSaid(done: string, answer: string, name: string): boolean {
   return /^[\s:：；]*已?$/.test(before) && /^(?![\p{L}\p{N}]|[^\p{L}\p{N}]*(才|方可))/u.test(rest.join(done));
 }
 
+/** "操作成功", or "尚未审核": whoever has taken an approval back can give it again. */
+const isTakenBack = (answer: string) =>
+  /成功|完成|未审核|已(反审|取消|撤)|^ok$/i.test(answer) && refusalIn(answer) === undefined;
+
 export type Decision = 'pass' | 'unpass' | 'takenBack';
 
 /** One decision on a document at a time, whichever page it comes from: a second one could pass the next stage too. */
@@ -81,8 +85,7 @@ const action =
     if (!reply) return undefined;
     const answer = answerOf(reply) || done;
     if (isHis()) showAlert(name || '提示', answer);
-    // "操作成功": whoever has taken an approval back can give it again.
-    const isDone = decision === 'takenBack' ? refusalIn(answer) === undefined : isSaid(done, answer, name);
+    const isDone = decision === 'takenBack' ? isTakenBack(answer) : isSaid(done, answer, name);
     return isDone ? decision : undefined;
   };
 

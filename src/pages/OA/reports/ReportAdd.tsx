@@ -60,7 +60,7 @@ export default function ReportAdd() {
     ]);
     const names = (list: unknown) => {
       const ids = joinedIn(list);
-      if (!people) return ids.length ? `${ids.length}位同事` : '';
+      if (!people?.length) return ids.length ? `${ids.length}位同事` : '';
       return ids.flatMap((id) => people.find((person) => person.id === id)?.Name ?? []).join(',');
     };
     const start = {
