@@ -9,6 +9,11 @@ const order = { type: approvalOf('xiaoshou')!, BillID: 7, name: 'XS7' };
 
 test.each([
   [[{ MsgText: '[审核通过]' }], true],
+  [[{ MsgText: '审核结果\n[操作成功]' }], true],
+  [[{ MsgText: '[XS7][审核成功]' }], true],
+  [{ Msg: 'ok' }, true],
+  ['操作成功', true],
+  [[{ MsgText: '[操作成功的单据不能再审核]' }], false],
   ['', true],
   [null, true],
   [[], true],

@@ -31,9 +31,13 @@ export function answerOf(reply: unknown): string {
   return answer.replace(/^\[([^[\]]*)\]$/, '$1');
 }
 
-/** The server answers with records, or not at all. A text tells of a trouble, and is for the user unless it is a piece of them. */
+/** An answer that doesn't name what has been done. */
+const success = /^((操作|审核|审批|处理|提交)?(成功|完成|完毕)|ok|success)[。！!]?$/i;
+
+/** The server answers with records, or not at all. Any other text tells of a trouble, and is for the user unless it is a piece of them. */
 function refusal(reply: unknown, said: unknown): string | undefined {
-  if (typeof said === 'string' && said.trim()) return /^[^[{]*[\u4e00-\u9fff]/.test(said) ? said : '';
+  if (typeof said === 'string' && said.trim() && !success.test(said.trim()))
+    return /^[^[{]*[\u4e00-\u9fff]/.test(said) ? said : '';
   if (Array.isArray(said)) return said.length && !recordsOf(said).length ? '' : undefined;
   const isEmpty = typeof said === 'string' || said === null || said === undefined;
   return isEmpty || answerOf(reply) ? undefined : '';
@@ -59,8 +63,10 @@ const plain = (text: string) =>
  */
 function isSaid(done: string, answer: string, name: string): boolean {
   const [text, called] = [answer, name].map(plain);
-  const [before, ...rest] = (text.startsWith(called) ? text.slice(called.length) : text).split(done);
-  return /^[\s:：；]*已?$/.test(before) && /^(?![\p{L}\p{N}]|[^\p{L}\p{N}]*(才|方可))/u.test(rest.join(done));
+  const said = (text.startsWith(called) ? text.slice(called.length) : text).replace(/^[\s:：；]+/, '');
+  if (success.test(said)) return true;
+  const [before, ...rest] = said.split(done);
+  return /^已?$/.test(before) && /^(?![\p{L}\p{N}]|[^\p{L}\p{N}]*(才|方可))/u.test(rest.join(done));
 }
 
 /** "操作成功", or "尚未审核": whoever has taken an approval back can give it again. */

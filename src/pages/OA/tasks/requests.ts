@@ -127,7 +127,7 @@ export async function readRecord(BillID: string): Promise<BillRecord> {
   const query = { BillID };
   const record = await askRecord('task/plan.ashx?action=Get_Task_Plan', { query }).then(withCoworkers);
   // "0" stands for none.
-  return record.StateName === '0' ? { ...record, StateName: '' } : record;
+  return textOf(record.StateName) === '0' ? { ...record, StateName: '' } : record;
 }
 
 export const readContent = (BillID: string): Promise<string> =>
