@@ -27,16 +27,26 @@ test('a report reaches its readers, who comment on it', async ({ page, sandbox }
   await expect(page.getByText('林建川', { exact: true })).toBeVisible();
 });
 
-test('a report that is saved again keeps every sign that nobody has changed', async ({ page }) => {
+test('a report that is saved again keeps every sign and every reader that nobody has changed', async ({
+  page,
+}) => {
   const stored = { Content: '"<table><tr><td>3</td></tr></table>"', Content_Next: '型号 <STM32>\n 已到' };
   await page.route(/action=View&/, (route) =>
-    route.fulfill({ json: { ...stored, Help: '""', ToUserId: '1' } }),
+    route.fulfill({ json: { ...stored, Help: '""', ToUserId: '103, 999' } }),
   );
   await page.goto('/ReportAdd?type=date&BillID=1');
+  // One has left the company.
+  await page.getByText('999').tap();
+  await page.getByText('林建川', { exact: true }).tap();
+  await page.getByRole('button', { name: '确定' }).tap();
   await page.getByPlaceholder('请输入汇报内容').last().fill('请确认');
   const saved = page.waitForRequest(/action=Save/);
   await page.getByRole('button', { name: '提交' }).tap();
-  expect((await saved).postDataJSON()).toMatchObject({ ...stored, Help: '"请确认"' });
+  expect((await saved).postDataJSON()).toMatchObject({
+    ...stored,
+    Help: '"请确认"',
+    ToUserId: '103,999,101',
+  });
 });
 
 test('a report that is saved late leaves the page alone to which its writer has gone', async ({

@@ -195,6 +195,7 @@ test('without an answer a change may have been taken all the same', async () => 
 test.each([
   [{ Msg: '' }, undefined],
   [{ Msg: '未保存配置' }, undefined],
+  [{ Msg: '未找到配置' }, undefined],
   [[{ id: 1 }], [{ id: 1 }]],
   [{ rows: [{ id: 1 }] }, [{ id: 1 }]],
 ])('of %j the saved list is %j', async (reply, saved) => {

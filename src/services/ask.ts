@@ -20,7 +20,7 @@ export interface Call extends RequestOptions {
 const isPage = (text: string) => /^\s*<(!doctype|html)/i.test(text);
 
 /** Editors write paragraphs and lists, but no title. */
-const isWritten = (text: string) => /<(p|div|li)\b/i.test(text) && !/<title>\s*[^<\s]/i.test(text);
+const isWritten = (text: string) => /<(p|div|li)\b/i.test(text) && !/<title\b/i.test(text);
 
 /** A text may be a page itself. One that stands for it is short, and says what has happened. */
 const troubles = /异常|错误|繁忙|维护|稍后|登录|error|exception|bad gateway|unavailable|not found|time-?out/i;
@@ -112,7 +112,9 @@ export async function askSaved<Entry extends object>(path: string): Promise<Entr
   if (Array.isArray(saved) || entries.length) return entries;
   const refused = refusalIn(saved);
   // "未保存配置"
-  const isNone = refused !== undefined && /未保存|(配置|设置|记录)不存在/.test(refused);
+  const isNone =
+    refused !== undefined &&
+    /未保存|请先(保存|设置|配置)|(配置|设置|记录)不存在|(未找|找不)到.{0,4}(配置|设置|记录)/.test(refused);
   if (!isNone && (refused !== undefined || isException(messageOf(saved)))) throw refused ?? messageOf(saved);
   return undefined;
 }
@@ -140,7 +142,7 @@ const refusals =
   /失败|无权|(没有|无)[^，。；]{0,12}权限|请(先|输入|选择|填写)|[再重]试|繁忙|禁止|无法|不能|只能|仅限|非本人|不可|不允许|不足|不够|不正确|不存在|已存在|重复|有误|错误|非法|不得|锁定|(系统|网络|服务器?)异常|(操作|连接|请求)超时|(找不|未找)到|未(保存|提交|删除|上传|修改)|[未不]成功/;
 /** "已保存，请先审核" is one, "已保存，请先撤回" isn't. An upload may be answered by the path of its file, whatever that is called. */
 const successes =
-  /(^|[^未不])成功|^已.{2,3}，请勿重复操作|(已(保存|提交|发送|上传)|(^|[^未有])完[成毕])，请(?!勿|先[反撤删取])|^[\w.:/-]+\/.+\.\w+$/;
+  /(^|[^未不])成功|^已.{2,3}，请勿重复操作|(已(保存|提交|发送|上传)|(^|[^未有])完[成毕])，请(?!勿|先[反撤删取])|^[\w.:\\/-]+[\\/].+\.\w+$/;
 
 /**
  * Most handlers refuse with an exception, some in the message of an ordinary reply. All else is a success, nothing at all

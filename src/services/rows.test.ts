@@ -12,6 +12,7 @@ test.each([
   [{ rows: null }, []],
   [{ isLogin: 'true', rows: '', Msg: '暂无数据' }, []],
   [{ total: '0' }, []],
+  [{ Msg: '没有查询到数据' }, []],
   [{ rows: null, success: true, Msg: '查询成功', Sum: '0.00' }, []],
   [{ Value: [{ id: 1 }, null] }, [{ id: 1 }]],
   [{ total: 3, rows: null }, undefined],

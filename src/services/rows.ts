@@ -16,7 +16,7 @@ export const recordsOf = (value: unknown): BillRecord[] => (listIn(value) ?? [])
 
 /** Beside a list, or in its place: flags, numbers, and the word that there is none. */
 const saysNothing =
-  /^(true|ok|success|[\d.]*|(查询|获取|操作|加载)?成功|(暂无|没有|无)(相关)?(数据|记录)[。！!]?)$/i;
+  /^(true|ok|success|[\d.]*|(查询|获取|操作|加载)?成功|(暂无|没有|无|未)(查询?到|找到|符合条件的|相关)*(数据|记录)[。！!]?)$/i;
 
 /** The records of a whole answer. One that says something else than a list has failed; one that says nothing has none. */
 export function rowsOf(reply: unknown): BillRecord[] {

@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { $ShowToast } from '@/services/events';
-import { textOf } from '@/services/format';
+import { joinedIn, textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import type { Option } from '@/services/options';
 import type { DslField } from '../layout/layout';
@@ -73,9 +73,8 @@ export function FormItemChoices({ field, value, change, valueOf }: FormWidgetPro
   const markOf = ({ id, label }: Option) => (idKey ? textOf(id) : label);
   /** Some records tell the names only. */
   const marksOf = (names: string, offered: Option[]) =>
-    names
-      .split(',')
-      .flatMap((name) => offered.find(({ label }) => label === name) ?? [])
+    joinedIn(names)
+      .flatMap((name) => offered.find(({ label }) => label.trim() === name) ?? [])
       .map(markOf)
       .join(',');
   const ids = textOf(idKey && valueOf(idKey));

@@ -1,7 +1,7 @@
 import { approvalOf } from '@/services/approvalTypes';
 import { post } from '@/services/http';
 import { begin } from '@/services/underWay';
-import { answerOf, deciding, ShenHeShenQingPast } from './requests';
+import { answerOf, deciding, ShenHeShenQingPast, ShenHeShenQingPastUn } from './requests';
 
 jest.mock('@/services/http', () => ({ ...jest.requireActual('@/services/http'), post: jest.fn() }));
 
@@ -13,6 +13,9 @@ test.each([
   [[{ MsgText: '[XS7][审核成功]' }], true],
   [{ Msg: 'ok' }, true],
   ['操作成功', true],
+  ['审核通过', true],
+  ['审核不通过', false],
+  [[{ MsgText: '[审核成功，等待下一级审核]' }], true],
   [[{ MsgText: '[操作成功的单据不能再审核]' }], false],
   ['', true],
   [null, true],
@@ -46,6 +49,20 @@ test.each([
 ])('after the answer %j the document is approved: %s', async (answer, isApproved) => {
   jest.mocked(post).mockResolvedValue(answer);
   expect(await ShenHeShenQingPast(order)).toBe(isApproved ? 'pass' : undefined);
+});
+
+test.each([
+  ['反审成功', true],
+  ['操作成功', true],
+  ['XS7尚未审核', true],
+  ['已取消审核', true],
+  ['订单已完成', false],
+  ['单据已取消', false],
+  ['审核成功的单据不能反审', false],
+  ['已付款成功，不能反审', false],
+])('after the answer "%s" the approval is taken back: %s', async (answer, isTakenBack) => {
+  jest.mocked(post).mockResolvedValue([{ MsgText: `[${answer}]` }]);
+  expect(await ShenHeShenQingPastUn(order)).toBe(isTakenBack ? 'takenBack' : undefined);
 });
 
 test.each([

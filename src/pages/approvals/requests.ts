@@ -2,7 +2,7 @@ import { getParams, type ListRequest } from '@/components/list/listRequest';
 import { showAlert } from '@/platform/alert';
 import { noteAsker } from '@/platform/inHand';
 import { documentOf, pathOf, type ApprovalType } from '@/services/approvalTypes';
-import { ask, refusalIn, write } from '@/services/ask';
+import { ask, write } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
 import { ApiNext, type Fields } from '@/services/endpoints';
 import { textOf } from '@/services/format';
@@ -31,17 +31,17 @@ export function answerOf(reply: unknown): string {
   return answer.replace(/^\[([^[\]]*)\]$/, '$1');
 }
 
-/** An answer that doesn't name what has been done. */
-const success = /^((操作|审核|审批|处理|提交)?(成功|完成|完毕)|ok|success)[。！!]?$/i;
-
-/** The server answers with records, or not at all. Any other text tells of a trouble, and is for the user unless it is a piece of them. */
-function refusal(reply: unknown, said: unknown): string | undefined {
-  if (typeof said === 'string' && said.trim() && !success.test(said.trim()))
+/**
+ * The server answers with records, a success, or not at all. Any other text tells of a trouble, and is for the user unless it is a
+ * piece of a record.
+ */
+const refusalUnless = (done: string, name: string) => (reply: unknown, said: unknown) => {
+  if (typeof said === 'string' && said.trim() && !isSaid(done, said, name))
     return /^[^[{]*[\u4e00-\u9fff]/.test(said) ? said : '';
   if (Array.isArray(said)) return said.length && !recordsOf(said).length ? '' : undefined;
   const isEmpty = typeof said === 'string' || said === null || said === undefined;
   return isEmpty || answerOf(reply) ? undefined : '';
-}
+};
 
 /** A document that is up for approval, and what its user calls it. */
 export interface Judged {
@@ -57,6 +57,9 @@ const plain = (text: string) =>
     .replace(/[[\]()（）【】]/g, '')
     .trim();
 
+/** Doesn't name what has been done. */
+const success = /^((操作|审核|反审|审批|处理|提交)?(成功|完成|完毕)|(ok|success)$)/i;
+
 /**
  * The answer may as well be a reason against it that holds the same word. So it counts only where it begins with that, at most
  * after what the document is called, and where nothing is made a condition by it: "审核通过，才能…".
@@ -64,14 +67,12 @@ const plain = (text: string) =>
 function isSaid(done: string, answer: string, name: string): boolean {
   const [text, called] = [answer, name].map(plain);
   const said = (text.startsWith(called) ? text.slice(called.length) : text).replace(/^[\s:：；]+/, '');
-  if (success.test(said)) return true;
-  const [before, ...rest] = said.split(done);
+  const [before, ...rest] = said.replace(success, done).split(done);
   return /^已?$/.test(before) && /^(?![\p{L}\p{N}]|[^\p{L}\p{N}]*(才|方可))/u.test(rest.join(done));
 }
 
-/** "操作成功", or "尚未审核": whoever has taken an approval back can give it again. */
-const isTakenBack = (answer: string) =>
-  /成功|完成|未审核|已(反审|取消|撤)|^ok$/i.test(answer) && refusalIn(answer) === undefined;
+/** Or it is called "尚未审核": whoever has taken an approval back can give it again. */
+const isTakenBack = (answer: string) => /未审核(?!\p{L})|已反审|已(取消|撤[销回])审/u.test(answer);
 
 export type Decision = 'pass' | 'unpass' | 'takenBack';
 
@@ -87,11 +88,15 @@ const action =
   async ({ type, BillID, name }: Judged): Promise<Decision | undefined> => {
     const query = { BillID, BillPage: pathOf(type), ...extra };
     const isHis = noteAsker();
-    const reply = await write(path, { query, refusal, about: () => name }, failure);
+    const reply = await write(
+      path,
+      { query, refusal: refusalUnless(done, name), about: () => name },
+      failure,
+    );
     if (!reply) return undefined;
     const answer = answerOf(reply) || done;
     if (isHis()) showAlert(name || '提示', answer);
-    const isDone = decision === 'takenBack' ? isTakenBack(answer) : isSaid(done, answer, name);
+    const isDone = isSaid(done, answer, name) || (decision === 'takenBack' && isTakenBack(answer));
     return isDone ? decision : undefined;
   };
 

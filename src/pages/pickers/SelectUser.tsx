@@ -59,7 +59,16 @@ export default function SelectUser() {
   const { word, idKey, nameKey, request } = partyLists[type] ?? partyLists.companyname;
 
   const { of, content, read, retry } = useLoader<string, Party[]>({ changes: [], pulled: false });
-  const rows = content ?? none;
+  const rows = useMemo(() => {
+    if (!content || of !== '' || !multipleSelect) return content ?? none;
+    const [chosen, names] = [ids, check].map(joinedIn);
+    const others = chosen.flatMap((id, place): Party[] => {
+      if (content.some((row) => textOf(row[idKey]) === id)) return [];
+      return [{ [idKey]: id, [nameKey]: names.length === chosen.length ? names[place] : id }];
+    });
+    // The list may lack who was chosen before: the user himself, or somebody who has left.
+    return [...others, ...content];
+  }, [content, of, multipleSelect, ids, check, idKey, nameKey]);
   const [typed, setTyped] = useState('');
   const [page, setPage] = useState(1);
 

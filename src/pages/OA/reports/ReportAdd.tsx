@@ -15,6 +15,7 @@ import { GetImList } from '@/services/channel';
 import { $ShowToast } from '@/services/events';
 import { joinedIn, textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
+import { useUser } from '@/services/state';
 import { RichInput } from '../RichInput';
 import { isHtml, tryParseJSON } from '../storedText';
 import { kindOf, SaveOaWork, ViewOaWork, type ReportType } from './kinds';
@@ -48,6 +49,7 @@ const followed = { ToUser: ['ToUserId'], CopyUser: ['CopyUserId'] };
 export default function ReportAdd() {
   const { type, BillID } = usePageParams<ReportAddParams>();
   const kind = kindOf(type);
+  const { app_userid, UserName } = useUser();
 
   const load = async (id: string): Promise<Stored> => {
     if (id === 'new') return { start: empty };
@@ -61,7 +63,9 @@ export default function ReportAdd() {
     const names = (list: unknown) => {
       const ids = joinedIn(list);
       if (!people?.length) return ids.length ? `${ids.length}位同事` : '';
-      return ids.flatMap((id) => people.find((person) => person.id === id)?.Name ?? []).join(',');
+      // The list lacks the user himself, and whoever has left.
+      const known = [...people, { id: app_userid, Name: UserName }];
+      return ids.map((id) => known.find((person) => person.id === id)?.Name ?? id).join(',');
     };
     const start = {
       // The comments, for instance, aren't for the form to send back.
