@@ -77,6 +77,9 @@ it('stands for whoever is back sooner, unless something has happened meanwhile',
   expect(load).toHaveBeenCalledTimes(2);
   await visitAnother(() => AppEvents.emit('Noticed', undefined), 1000);
   expect(load).toHaveBeenCalledTimes(3);
+  // Its answer may come when he is back already.
+  await visitAnother(() => AppEvents.emit('Sent', undefined), 1000);
+  expect(load).toHaveBeenCalledTimes(4);
 });
 
 it('reads what a form begins with again only after a failure', async () => {

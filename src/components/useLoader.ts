@@ -79,7 +79,8 @@ let news = 0;
 const noteNews = () => {
   news++;
 };
-for (const event of ['Created', 'Written', 'Noticed'] as const) AppEvents.addListener(event, noteNews);
+for (const event of ['Sent', 'Created', 'Written', 'Noticed'] as const)
+  AppEvents.addListener(event, noteNews);
 AppState.addEventListener('change', (state) => state === 'background' && noteNews());
 
 /**

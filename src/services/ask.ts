@@ -214,6 +214,7 @@ async function carryOut<Reply>(
   { refusal = refusalIn, creates, about: _, ...call }: Change<Reply>,
 ): Promise<Answer<Reply>> {
   const tell = () => AppEvents.emit(creates ? 'Created' : 'Written', path);
+  AppEvents.emit('Sent', undefined);
   try {
     const said = await answerTo(path, { ...call, isChange: true });
     const isRecord = typeof said === 'object' && said !== null;

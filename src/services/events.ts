@@ -15,6 +15,8 @@ interface Events {
   Written: string;
   /** The same, where the change has made a new record. */
   Created: string;
+  /** A change has left for the ERP server. */
+  Sent: undefined;
   /** The user has been told of something that others have done. */
   Noticed: undefined;
   /** The user has logged out, or the session has expired. */

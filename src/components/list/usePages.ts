@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { showFailure } from '@/services/ask';
 import { rowsOf } from '@/services/rows';
-import { useLoader } from '../useLoader';
+import { useLoader, type Freshness } from '../useLoader';
 import { useSteady } from '@/platform/useSteady';
 import type { Row } from './cards/card';
 
@@ -33,9 +33,7 @@ export const numbered = (rows: readonly Row[]): Row[] =>
   rows.map((row, index) => ({ ...row, id: index + 1 }));
 const asTheyAre = (rows: Row[]) => rows;
 
-interface Options<Shown> {
-  /** Beginnings of the paths whose changes make the rows out of date, whichever page sends them. */
-  changes: readonly string[];
+interface Options<Shown> extends Pick<Freshness, 'changes' | 'stands'> {
   arrange?: (rows: Row[]) => Shown[];
 }
 
@@ -45,10 +43,10 @@ interface Options<Shown> {
  */
 export function usePages<Shown = Row>(
   request: Loader,
-  { changes, arrange = asTheyAre as (rows: Row[]) => Shown[] }: Options<Shown>,
+  { changes, stands, arrange = asTheyAre as (rows: Row[]) => Shown[] }: Options<Shown>,
 ) {
   // A pull is meant for one list only.
-  const loader = useLoader<Loader, LoadedPage<Shown>>({ changes, pulled: false });
+  const loader = useLoader<Loader, LoadedPage<Shown>>({ changes, stands, pulled: false });
   const { of, content, failed, reason, read, retry, patch } = loader;
   /** The page that the user has asked for, until it has arrived or failed to. */
   const [coming, setComing] = useState<number>();

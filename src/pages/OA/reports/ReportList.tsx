@@ -19,7 +19,7 @@ import type { BillRecord } from '@/services/rows';
 import { StoredHtml } from '../StoredHtml';
 import { tryParseJSON } from '../storedText';
 import { getBillDate, GetOaWorkList, kindOf, saving, type ReportType, type Span } from './kinds';
-import { readReports, unreadOf } from './unread';
+import { unreadOf } from './unread';
 
 export interface ReportListParams {
   type: ReportType;
@@ -97,7 +97,7 @@ function Reports({ type, params, unread }: ReportsProps) {
       },
       [kind, params, unread],
     ),
-    { changes: [saving, readReports] },
+    { changes: [saving], stands: 0 },
   );
   const ReportCard = useCallback(
     ({ row }: CardProps<BillRecord>) => {

@@ -1,4 +1,3 @@
-import { AppEvents } from '@/services/events';
 import { textOf } from '@/services/format';
 import { rowsOf, type BillRecord } from '@/services/rows';
 import { store } from '@/services/state';
@@ -8,20 +7,19 @@ import type { kindOf } from './kinds';
 type Kind = ReturnType<typeof kindOf>;
 
 /** The server counts a report's readers, but doesn't name them: the phone keeps which ones its user has opened. */
-export const readReports = 'ReadReports';
+const readReports = 'ReadReports';
 const most = 1000;
 
 /** Each kind counts its reports anew. */
 const markOf = ({ suffix }: Kind, BillID: unknown) => `${suffix}${textOf(BillID)}`;
 const listOf = (stored: unknown) => (Array.isArray(stored) ? stored.map(textOf) : []);
 
-export async function markRead(kind: Kind, BillID: string): Promise<void> {
+export const markRead = (kind: Kind, BillID: string): Promise<void> => {
   const mark = markOf(kind, BillID);
   const withIt = (stored: unknown) =>
     [mark, ...listOf(stored).filter((other) => other !== mark)].slice(0, most);
-  await changeItem(readReports, withIt).catch(() => undefined);
-  AppEvents.emit('Written', readReports);
-}
+  return changeItem(readReports, withIt).catch(() => undefined);
+};
 
 const size = 20;
 
