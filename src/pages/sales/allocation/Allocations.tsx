@@ -114,7 +114,7 @@ export default function Allocations() {
 
 /** Pieces are whole. */
 const arrange = (rows: TableRow[]) =>
-  rows.map((line) => ({ ...line, Qty: parseInt(textOf(line.Qty), 10) || 0 }));
+  rows.map((line) => ({ ...line, Qty: parseInt(textOf(line.Qty).replaceAll(',', ''), 10) || 0 }));
 
 const idOf = ({ id }: TableRow) => id;
 
