@@ -142,7 +142,7 @@ test.each([
   expect(toast.mock.calls).toEqual(text ? [[text]] : []);
 });
 
-const mail = '<html><head><style>p {}</style></head><body><p>登录页稍后提供</p></body></html>';
+const mail = '<html><head><title></title><style>p {}</style></head><body><p>登录页稍后提供</p></body></html>';
 const page = '<html><p>稍后更正错误</p></html>';
 test.each([
   ['服务器繁忙，请稍后再试', '服务器繁忙，请稍后再试'],
@@ -150,6 +150,7 @@ test.each([
   [mail, mail],
   ['<html><head><title>运行时错误</title></head><body>…</body></html>', undefined],
   ['<html><body><h1>503 Service Unavailable</h1></body></html>', undefined],
+  ['<html><title></title><body><form><div>系统维护中</div></form></body></html>', undefined],
   ['{"isLogin":"false"}', undefined],
 ])('%j is a text only for whoever asks for one', async (reply, text) => {
   answer.mockResolvedValue(reply);

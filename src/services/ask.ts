@@ -19,8 +19,8 @@ export interface Call extends RequestOptions {
 /** A web server may show its errors and its pauses as if all were well. */
 const isPage = (text: string) => /^\s*<(!doctype|html)/i.test(text);
 
-/** Editors write paragraphs and lists, but no title. */
-const isWritten = (text: string) => /<(p|div|li)\b/i.test(text) && !/<title\b/i.test(text);
+/** Editors write paragraphs and lists, but neither a title nor a form. */
+const isWritten = (text: string) => /<(p|div|li)\b/i.test(text) && !/<title>\s*[^<\s]|<form\b/i.test(text);
 
 /** A text may be a page itself. One that stands for it is short, and says what has happened. */
 const troubles = /异常|错误|繁忙|维护|稍后|登录|error|exception|bad gateway|unavailable|not found|time-?out/i;

@@ -53,6 +53,7 @@ test.each([
 
 test.each([
   ['反审成功', true],
+  ['反审核成功', true],
   ['操作成功', true],
   ['XS7尚未审核', true],
   ['已取消审核', true],

@@ -58,7 +58,7 @@ const plain = (text: string) =>
     .trim();
 
 /** Doesn't name what has been done. */
-const success = /^((操作|审核|反审|审批|处理|提交)?(成功|完成|完毕)|(ok|success)$)/i;
+const success = /^((操作|(反|取消|撤销)?审核?|审批|处理|提交)?(成功|完成|完毕)|(ok|success)$)/i;
 
 /**
  * The answer may as well be a reason against it that holds the same word. So it counts only where it begins with that, at most
@@ -72,7 +72,7 @@ function isSaid(done: string, answer: string, name: string): boolean {
 }
 
 /** Or it is called "尚未审核": whoever has taken an approval back can give it again. */
-const isTakenBack = (answer: string) => /未审核(?!\p{L})|已反审|已(取消|撤[销回])审/u.test(answer);
+const isTakenBack = (answer: string) => /未审核(?!\p{L})|已(成功)?反审|已(取消|撤[销回])审/u.test(answer);
 
 export type Decision = 'pass' | 'unpass' | 'takenBack';
 
