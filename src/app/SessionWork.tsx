@@ -5,7 +5,7 @@ import { onStoredElsewhere } from '@/platform/otherTabs';
 import { painted } from '@/platform/painted';
 import { AppVersion } from '@/services/constants';
 import { $AppUpgrade } from '@/services/events';
-import { textOf } from '@/services/format';
+import { joinedIn } from '@/services/format';
 import { sessionKey } from '@/services/session';
 import { Logout } from '@/services/sessionCheck';
 import { store, useUser } from '@/services/state';
@@ -71,11 +71,7 @@ async function offerUpgrade() {
   const { version: blocked } = await Get_ServiceAppUpgradeInfo();
   if (blocked === undefined) return;
   const { appVersion } = await latestVersion();
-  if (
-    appVersion &&
-    !textOf(blocked).split(',').includes(appVersion) &&
-    isAppVersionUpdate(AppVersion, appVersion)
-  ) {
+  if (appVersion && !joinedIn(blocked).includes(appVersion) && isAppVersionUpdate(AppVersion, appVersion)) {
     $AppUpgrade({ visible: true });
   }
 }

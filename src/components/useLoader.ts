@@ -120,14 +120,14 @@ export function useLoader<Of, Content>({
           },
           (reason) => {
             const shown = standing.current;
-            const stands = shown !== undefined && Object.is(shown.of, of);
+            const isShown = shown !== undefined && Object.is(shown.of, of);
             // What is shown is what will be read again.
-            latest.current = stands ? shown : sent;
+            latest.current = isShown ? shown : sent;
             latest.current.state = 'failed';
             latest.current.again = again;
             if (own.includes(again) && left)
               repeating.current = setTimeout(() => void send(of, load, again, left - 1), repeats.pause);
-            if (stands) setOutcome((now) => (again || now.failed ? now : { ...now, failed: true, reason }));
+            if (isShown) setOutcome((now) => (again || now.failed ? now : { ...now, failed: true, reason }));
             else {
               standing.current = undefined;
               setOutcome({ of, failed: true, reason });

@@ -148,7 +148,7 @@ const successes =
  * Most handlers refuse with an exception, some in the message of an ordinary reply. All else is a success, nothing at all
  * included.
  */
-export function refusalIn(reply: unknown): string | undefined {
+function refusalIn(reply: unknown): string | undefined {
   const message = messageOf(reply);
   return refusals.test(message) && !successes.test(message) ? message : undefined;
 }

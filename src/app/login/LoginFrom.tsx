@@ -13,6 +13,7 @@ import { agreementPage } from '@/services/constants';
 import { returnToForm } from '@/services/drafts';
 import { formEncode } from '@/services/endpoints';
 import { $ShowToast } from '@/services/events';
+import { textOf } from '@/services/format';
 import { resetTo } from '@/services/navigation';
 import { processWide } from '@/services/processWide';
 import { getLoginData, sessionKey, type LoginFields } from '@/services/session';
@@ -155,21 +156,22 @@ function tellOfCode(reason: unknown): string {
   return words.includes(notSent) ? `${words}请检查手机号或用户名是否正确` : words;
 }
 
+const SendCode = ({ Mobile, UserNo }: LoginFields) =>
+  write<{ Msg: string }>(
+    '_login.ashx?action=SendCode',
+    {
+      body: formEncode({ Mobile, UserNo }),
+      // Whatever else is said to a code, it is on its way: "如非本人操作，请忽略".
+      refusal: ({ Msg }) => (textOf(Msg).includes(notSent) ? Msg : undefined),
+    },
+    tellOfCode,
+  );
+
 function SendCodeButton({ form }: { form: LoginFields }) {
   const { left, start } = useCountdown(60);
 
   async function sendcode() {
-    const { Mobile, UserNo } = withoutBlanks(form);
-    const sent = await write<{ Msg: string }>(
-      '_login.ashx?action=SendCode',
-      {
-        body: formEncode({ Mobile, UserNo }),
-        // Whatever else is said to a code, it is on its way: "如非本人操作，请忽略".
-        refusal: ({ Msg }) => (Msg?.includes(notSent) ? Msg : undefined),
-      },
-      tellOfCode,
-    );
-    if (!sent) return;
+    if (!(await SendCode(withoutBlanks(form)))) return;
     start();
     $ShowToast({ type: 'success', text: '发送成功！' });
   }

@@ -52,8 +52,8 @@ async function nameOf(BillPage: BillPage): Promise<string> {
 }
 
 /** As "XSBeiHuo;12": documents of some types have no page here, but take photos all the same. Goods don't. */
-const isPaper = ({ BillPage, BillID }: ReturnType<typeof partsOf>) =>
-  /^[A-Za-z_]+$/.test(BillPage) && BillPage !== 'Stock' && /^\d+$/.test(BillID);
+const isPaper = (code: ReturnType<typeof partsOf>): code is Scanned =>
+  /^[A-Za-z_]+$/.test(code.BillPage) && code.BillPage !== 'Stock' && /^\d+$/.test(code.BillID);
 
 function Scan({ onBill }: { onBill: (bill: Scanned) => void }) {
   const { scan, dialog } = useScan({
@@ -61,7 +61,7 @@ function Scan({ onBill }: { onBill: (bill: Scanned) => void }) {
     done(code) {
       const scanned = partsOf(code);
       if (!isPaper(scanned)) return { say: `扫码失败，${code}` };
-      onBill(scanned as Scanned);
+      onBill(scanned);
       return {};
     },
   });
