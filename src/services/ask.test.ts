@@ -127,18 +127,27 @@ test.each([
     async () => ({ Msg: '今日已提交过日报，请勿重复提交' }),
     '今日已提交过日报，请勿重复提交',
   ],
-  ['something to do next', async () => ({ Msg: '已保存，请先审核' }), undefined],
-  ['a success that need not be repeated', async () => ({ Msg: '已签收，请勿重复操作' }), undefined],
+  ['a success that has come too early', async () => '审核成功的单据不能修改', '审核成功的单据不能修改'],
+  ['something to do next', async () => ({ Msg: '已保存，请先审核' }), '已保存，请先审核', true],
+  ['what follows from it', async () => ({ Msg: '已分配，库存已锁定' }), '已分配，库存已锁定', true],
+  ['words that nobody foresaw', async () => '本月已结账', '本月已结账', true],
+  ['a success in part', async () => ({ Msg: '成功2条，失败1条' }), '成功2条，失败1条', true],
+  [
+    'a success that need not be repeated',
+    async () => ({ Msg: '已签收，请勿重复操作' }),
+    '已签收，请勿重复操作',
+    true,
+  ],
+  ['a mere success', async () => ({ Msg: '保存成功！' }), undefined],
   ['the path of a file', async () => 'uploadFile_Img/2026/错误截图.jpg', undefined],
-  ['a success in part', async () => ({ Msg: '成功2条，失败1条' }), undefined],
   ['an empty reply', async () => null, undefined],
   ['no word', async () => '', undefined],
   ['a zero', async () => 0, undefined],
   ['a text', async () => 'ok', undefined],
-])('a change that meets %s', async (_, reply, text) => {
+])('a change that meets %s', async (_, reply, text, isDone = !text) => {
   answer.mockImplementation(reply);
   const saved = await write('Save', {}, '保存失败');
-  expect(saved === undefined).toBe(text !== undefined);
+  expect(saved !== undefined).toBe(isDone);
   expect(toast.mock.calls).toEqual(text ? [[text]] : []);
 });
 

@@ -114,7 +114,9 @@ export async function askSaved<Entry extends object>(path: string): Promise<Entr
   // "未保存配置"
   const isNone =
     refused !== undefined &&
-    /未保存|请先(保存|设置|配置)|(配置|设置|记录)不存在|(未找|找不)到.{0,4}(配置|设置|记录)/.test(refused);
+    /未保存|请先(保存|设置|配置)|(配置|设置|记录|数据)不存在|(未找|找不)到.{0,4}(配置|设置|记录|数据)/.test(
+      refused,
+    );
   if (!isNone && (refused !== undefined || isException(messageOf(saved)))) throw refused ?? messageOf(saved);
   return undefined;
 }
@@ -134,15 +136,24 @@ export interface Change<Reply> extends Call {
   sets?: unknown;
   /** It makes a new record: lists show it to the user at once. */
   creates?: boolean;
-  /** Names what is changed in a message about its failure, where that doesn't stand before the user. */
+  /** Names what is changed in a message about it, where that doesn't stand before the user. */
   about?: () => string;
 }
 
+/** No list knows every refusal. What else the server says, `write` shows to the user. */
 const refusals =
-  /失败|无权|(没有|无)[^，。；]{0,12}权限|请(先|输入|选择|填写)|[再重]试|繁忙|禁止|无法|不能|只能|仅限|非本人|不可|不允许|不足|不够|不正确|不存在|已存在|重复|有误|错误|非法|不得|锁定|(系统|网络|服务器?)异常|(操作|连接|请求)超时|(找不|未找)到|未(保存|提交|删除|上传|修改)|[未不]成功/;
-/** "已保存，请先审核" is one, "已保存，请先撤回" isn't. An upload may be answered by the path of its file, whatever that is called. */
+  /失败|无权|(没有|无)[^，。；]{0,12}权限|^请|请先[反撤删取登]|重新登录|[再重]试|繁忙|禁止|无法|不[能可足够得]|不允许|不正确|不存在|已存在|重复|有误|错误|非法|只能|仅限|非本人|^[^，]*已(被|锁定)|(系统|网络|服务器?)异常|(操作|连接|请求|登录)超时|(找不|未找)到|未(保存|提交|删除|上传|修改)|[未不]成功/;
+/** An upload may be answered by the path of its file, whatever that is called. */
 const successes =
-  /(^|[^未不])成功|^已.{2,3}，请勿重复操作|(已(保存|提交|发送|上传)|(^|[^未有])完[成毕])，请(?!勿|先[反撤删取])|^[\w.:\\/-]+[\\/].+\.\w+$/;
+  /^[^未不，]*成功(?![的后])|^已.{2,3}，请勿重复操作|^[\w.:~\\/-]*[\\/][^，。：]+\.[a-z]\w+$/i;
+
+/** Whether it tells no more than the page does: a mere success, a key, the name of a file. */
+const isPlain = (text: string) =>
+  !/[\u4e00-\u9fff]|[a-z] [a-z]/i.test(text) ||
+  /^已?(保存|提交|发布|发送|回复|上传|新增|添加|修改|更新|设置|删除|分配|打卡|操作|处理)?(成功|完成|完毕)?[。！!]*$/.test(
+    text,
+  ) ||
+  /^[^，。：]+\.[a-z]\w+$/i.test(text);
 
 /**
  * Most handlers refuse with an exception, some in the message of an ordinary reply. All else is a success, nothing at all
@@ -156,7 +167,7 @@ function refusalIn(reply: unknown): string | undefined {
 function messageOf(reply: unknown): string {
   const [first] = [reply].flat();
   const message = typeof first === 'string' ? first : (first as { Msg?: unknown } | null | undefined)?.Msg;
-  return typeof message === 'string' ? message : '';
+  return typeof message === 'string' ? message.trim() : '';
 }
 
 /** Why something has failed, where that is known: the server's words, unless they are the name of an exception. */
@@ -171,11 +182,13 @@ export function reasonIn(reason: unknown): string | undefined {
 /** What is said of a failure that tells no reason; or what is said of any. */
 export type Failure = string | ((reason: unknown) => string);
 
+const named = (text: string, about = '') => (about ? `${about}：${text}` : text);
+
 /** Tells the user why something has failed. */
-export function showFailure(reason: unknown, failure: Failure, about = ''): void {
+export function showFailure(reason: unknown, failure: Failure, about?: string): void {
   if (reason instanceof SessionOver) return;
   const text = typeof failure === 'string' ? (reasonIn(reason) ?? failure) : failure(reason);
-  $ShowToast({ type: 'error', text: about ? `${about}：${text}` : text });
+  $ShowToast({ type: 'error', text: named(text, about) });
 }
 
 /** Tells a change from others, and from those of other users: the same one is sent once at a time. */
@@ -231,14 +244,25 @@ async function carryOut<Reply>(
   }
 }
 
-/** The same for everybody else: after a failure, which gives nothing either, the user reads the server's own words. */
+/**
+ * The same for everybody else: after a failure, which gives nothing either, the user reads the server's own words. After a
+ * success, too, where they say more than the page does.
+ */
 export async function write<Reply = unknown>(
   path: string,
   call: Change<Reply>,
   failure: Failure,
 ): Promise<Answer<Reply> | undefined> {
+  const isHis = noteAsker();
+  let words = '';
+  const refusal = (_: unknown, said: unknown) => {
+    words = messageOf(said);
+    return refusalIn(said);
+  };
   try {
-    return await change(path, call);
+    const reply = await change(path, { refusal, ...call });
+    if (isHis() && !isPlain(words)) $ShowToast({ text: named(words, call.about?.()) });
+    return reply;
   } catch (reason) {
     showFailure(reason, failure, call.about?.());
     return undefined;
