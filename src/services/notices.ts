@@ -57,9 +57,9 @@ export function readNotice(message: string) {
 }
 
 async function showNotice({ content }: Envelope): Promise<void> {
+  AppEvents.emit('Noticed', undefined);
   const notice = readNotice(content);
   if (!notice) return;
-  AppEvents.emit('Noticed', undefined);
   const badgeCount = (await getBadge()) + 1;
   schedulePushNotification({ ...notice, badgeCount, androidSetting: { largeIcon: AppLogo } });
   if (notice.data.Type !== 'ShenHe') return;
@@ -71,7 +71,6 @@ async function showNotice({ content }: Envelope): Promise<void> {
 export function showPing({ content }: Envelope): void {
   const { TypeIM, ShenHe_State, username } = parse(content);
   if (!isIMTypeReception(String(TypeIM))) return;
-  AppEvents.emit('Noticed', undefined);
   if (String(ShenHe_State) === '1') setShenHeList().catch(() => undefined);
   schedulePushNotification({
     title: textOf(username),
