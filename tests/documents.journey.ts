@@ -1,5 +1,5 @@
 import type { Bill } from '../sandbox/engine/types';
-import { expect, test, type Page } from './harness';
+import { expect, slide, test, type Page } from './harness';
 
 test.use({ role: 'admin' });
 
@@ -186,6 +186,19 @@ test('fields and columns stay as the user arranges them, until brought back', as
   await openSettings(page, '自定义明细表格');
   await restore(page);
   await expect(column).toHaveCount(1);
+});
+
+test('a swipe scrolls the rows that a long press drags', async ({ page, sandbox }) => {
+  await open(page, 'XiaoShouBillCh', sandbox.server.company.newest('XiaoShou'));
+  await openSettings(page, '自定义明细表格');
+  const placeOf = async (name: string) => (await seen(page, name).last().boundingBox())!.y;
+  await expect(seen(page, '丝印').last()).toBeInViewport();
+  const place = await placeOf('客户料号');
+  await slide(page, [{ from: [60, place], to: [60, place + 70] }], 700);
+  await expect.poll(() => placeOf('丝印')).toBeLessThan(place + 30);
+
+  for (let swipe = 0; swipe < 4; swipe++) await slide(page, [{ from: [60, 700], to: [60, 200] }]);
+  await expect(seen(page, '进价税点').last()).toBeInViewport();
 });
 
 test('a document that fails can be tried again, and keeps what it shows', async ({ page, sandbox }) => {

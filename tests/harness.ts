@@ -79,6 +79,34 @@ export async function doubleTap(target: Locator) {
   });
 }
 
+type Point = readonly [x: number, y: number];
+
+interface Finger {
+  from: Point;
+  to: Point;
+}
+
+/** Slides fingers over the page. `rest` is how long they stay where they begin and end: a long press takes its time. */
+export async function slide(page: Page, fingers: readonly Finger[], rest = 0) {
+  const browser = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const at = (part: number) =>
+    fingers.map(({ from: [x, y], to: [toX, toY] }, id) => ({
+      id,
+      x: x + (toX - x) * part,
+      y: y + (toY - y) * part,
+    }));
+  // Whoever does it looks first.
+  await setTimeout(550);
+  await touch('touchStart', ...at(0));
+  await setTimeout(rest);
+  for (let step = 1; step <= 10; step++) await touch('touchMove', ...at(step / 10));
+  await setTimeout(rest);
+  await touch('touchEnd');
+  await browser.detach();
+}
+
 /** A finger that was on its way to something else hits this button, just after `shown` has come into sight with it. */
 export const tapAtSight = (page: Page, title: string, shown: string) =>
   page.evaluate(

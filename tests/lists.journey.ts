@@ -1,4 +1,4 @@
-import { expect, test, type Page } from './harness';
+import { expect, slide, test, type Page } from './harness';
 
 test.use({ role: 'admin' });
 
@@ -111,12 +111,7 @@ test('a pull loads the page in front again', async ({ page, sandbox }) => {
   await pageButton(page, '下一页').tap();
   await expect(documents(page).first()).not.toHaveText(newest!);
 
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...ys: number[]) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints: ys.map((y) => ({ x: 200, y })) });
-  await touch('touchStart', 200);
-  for (let y = 220; y <= 480; y += 20) await touch('touchMove', y);
-  await touch('touchEnd');
+  await slide(page, [{ from: [200, 200], to: [200, 480] }]);
   await expect.poll(() => requests().map(({ path }) => path.slice(-1))).toEqual(['1', '2', '2']);
 });
 

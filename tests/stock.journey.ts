@@ -1,4 +1,4 @@
-import { expect, test } from './harness';
+import { expect, slide, test } from './harness';
 
 test.use({ role: 'bus' });
 
@@ -90,7 +90,7 @@ test('a filter of the products takes the place of a search', async ({ page, sand
   await expect(page.getByText('MDX32F103CBT6')).toBeVisible();
 });
 
-test('two fingers enlarge a picture, and not the page around it', async ({ page, context }) => {
+test('two fingers enlarge a picture, and not the page around it', async ({ page }) => {
   await page.goto('/CredPhotoGallery');
   await page.getByRole('button', { name: /MDX/ }).first().tap();
   const picture = page.locator('img[style*="contain"]').first();
@@ -98,15 +98,10 @@ test('two fingers enlarge a picture, and not the page around it', async ({ page,
   const width = async () => (await picture.boundingBox())!.width;
   const before = await width();
 
-  const browser = await context.newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: number[]) =>
-    browser.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: places.map((x, id) => ({ x, y: 400, id })),
-    });
-  await touch('touchStart', 180, 220);
-  for (const by of [10, 20, 30]) await touch('touchMove', 180 - by, 220 + by);
-  await touch('touchEnd');
+  await slide(page, [
+    { from: [180, 400], to: [150, 400] },
+    { from: [220, 400], to: [250, 400] },
+  ]);
   await expect.poll(width).toBeGreaterThan(1.5 * before);
   expect(await page.evaluate(() => visualViewport?.scale)).toBe(1);
 });

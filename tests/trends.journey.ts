@@ -1,7 +1,7 @@
 import { inlined } from '../plugins/inlinePages';
 import { now } from '../sandbox/company/calendar';
 import { spanOf } from '../sandbox/engine/periods';
-import { expect, test, type Page } from './harness';
+import { expect, slide, test, type Page } from './harness';
 import { shipped } from './shipped';
 
 test.use({ role: 'admin' });
@@ -30,15 +30,8 @@ test('a chart tells what is under a finger, and lets the page scroll', async ({ 
 
   // The tap has brought the page's end into view: it can be scrolled back.
   const before = (await chart(page).boundingBox())!;
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...ys: number[]) =>
-    finger.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: ys.map((y) => ({ x: before.x + 150, y: before.y + y })),
-    });
-  await touch('touchStart', 50);
-  for (let y = 60; y <= 150; y += 10) await touch('touchMove', y);
-  await touch('touchEnd');
+  const x = before.x + 150;
+  await slide(page, [{ from: [x, before.y + 50], to: [x, before.y + 150] }]);
   await expect.poll(async () => (await chart(page).boundingBox())!.y).toBeGreaterThan(before.y);
 });
 

@@ -122,14 +122,17 @@ const styles = {
     background: 'rgba(0,0,0,.5)',
   },
   box: {
+    display: 'flex',
+    flexDirection: 'column',
     width: '80%',
     maxWidth: 400,
-    maxHeight: '100%',
-    overflow: 'auto',
+    maxHeight: '90%',
+    overflow: 'hidden',
     borderRadius: 10,
     background: '#fff',
   },
-  texts: { padding: '22px 20px', textAlign: 'center', whiteSpace: 'pre-wrap' },
+  // The buttons stay in sight: the focus on them would scroll a long text to its end.
+  texts: { overflow: 'auto', padding: '22px 20px', textAlign: 'center', whiteSpace: 'pre-wrap' },
   title: { fontSize: 16, fontWeight: 600, lineHeight: '24px' },
   message: { marginTop: 6, fontSize: 15, lineHeight: '22px', color: '#333' },
   // The gap between the buttons lets this colour through: a hairline.

@@ -62,5 +62,13 @@ const styles = StyleSheet.create({
     backgroundColor: AppColor.ColorW,
   },
   content: { flex: 1, height: '100%' },
-  handle: { alignItems: 'center', justifyContent: 'center', width: 56, height: 59, paddingRight: space.xs },
+  handle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 56,
+    height: 59,
+    paddingRight: space.xs,
+    // Here a browser leaves the finger to the drag; beside it, a swipe scrolls the list.
+    ...{ touchAction: 'none' },
+  },
 });

@@ -170,7 +170,8 @@ export function QrCode({ topTitle, barCodeCallback, objection, pause }: QrCodePr
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: AppColor.ColorB },
+  // Two fingers are for the camera: a browser would enlarge the page.
+  page: { flex: 1, backgroundColor: AppColor.ColorB, ...{ touchAction: 'none' } },
   title: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   torch: { borderRadius: radius.pill, backgroundColor: AppColor.mask },
   album: { minWidth: 138, borderRadius: radius.sm, backgroundColor: '#555' },
