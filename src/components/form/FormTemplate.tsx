@@ -1,5 +1,6 @@
-import { memo, useCallback, useLayoutEffect, useRef, useState, type ComponentProps } from 'react';
+import { memo, useState, type ComponentProps } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { useSteady } from '@/platform/useSteady';
 import { Copy } from '@/services/copy';
 import { textOf } from '@/services/format';
 import type { DslField, FieldComponent } from '../layout/layout';
@@ -44,14 +45,10 @@ export function FormTemplate({
   address,
 }: FormTemplateProps) {
   const [folded, setFolded] = useState(true);
-  // The rows keep the same functions, so that an edit draws its own row only.
-  const owner = useRef({ onChange, jumps, record });
-  useLayoutEffect(() => {
-    owner.current = { onChange, jumps, record };
-  });
-  const change = useCallback((edit: FormChange) => owner.current.onChange?.(edit), []);
-  const jump = useCallback((key: string) => owner.current.jumps[key]?.(), []);
-  const valueOf = useCallback((key: string) => owner.current.record?.[key], []);
+  // An edit draws its own row only.
+  const change = useSteady((edit: FormChange) => onChange?.(edit));
+  const jump = useSteady((key: string) => jumps[key]?.());
+  const valueOf = useSteady((key: string) => record?.[key]);
 
   const row = (field: DslField) => {
     const { key, name, money } = field;

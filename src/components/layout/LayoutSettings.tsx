@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { InertView } from '@/platform/InertView';
+import { useSteady } from '@/platform/useSteady';
 import { showFailure } from '@/services/ask';
 import { readNumber } from '@/services/numbers';
 import { lazyPage } from '../lazyPage';
@@ -95,14 +96,10 @@ export function LayoutSettings<Entry extends LayoutEntry>({
   const readFirst = useEffectEvent(read);
   useEffect(() => void readFirst(), []);
 
-  const restoring = useRef(restore);
-  useLayoutEffect(() => {
-    restoring.current = restore;
-  });
-  const bringBack = useCallback(async () => {
+  const bringBack = useSteady(async () => {
     setResting(true);
     try {
-      const former = await restoring.current();
+      const former = await restore();
       if (!former) return;
       touched.current = true;
       setFailed(false);
@@ -113,7 +110,7 @@ export function LayoutSettings<Entry extends LayoutEntry>({
     } finally {
       setResting(false);
     }
-  }, []);
+  });
   useHeaderRight(() => {
     const ask = () =>
       showAlert('提示', '是否恢复默认设置?', [
