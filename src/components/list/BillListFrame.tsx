@@ -41,17 +41,17 @@ export function BillListFrame<Rows extends readonly unknown[]>({
   totals,
 }: BillListFrameProps<Rows>) {
   const lists = tabs as readonly ListTab<unknown>[];
-  const reload = (index: number) => {
-    const { load, currentPage, showFirst } = lists[index].pages;
+  const press = (index: number) => {
+    const { reload, showFirst } = lists[index].pages;
     if (tapShowsFirst) showFirst();
-    else load({ pageindex: currentPage });
+    else void reload();
   };
   return (
     <View style={styles.frame}>
       <TabStrip
         position={position}
         titles={lists.map(({ title }) => title)}
-        onPress={reload}
+        onPress={press}
         left={left}
         right={right}
       />

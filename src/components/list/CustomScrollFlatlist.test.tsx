@@ -10,7 +10,7 @@ test('two rows with one id are both shown', () => {
   const unused = jest.fn();
   const pages = {
     ...{ rows, total: 2, currentPage: 1, asked: undefined, judgedEmpty: false, retry: undefined },
-    ...{ load: unused, setCurrentPage: unused },
+    ...{ reload: unused, setCurrentPage: unused },
   };
   const { getByText } = render(
     <CustomScrollFlatlist pages={pages} ListItem={({ item }) => <Text>{item.name}</Text>} />,

@@ -22,7 +22,7 @@ import { PullRefreshHeader } from './PullRefreshHeader';
 import { pageSize, type ListPages } from './usePages';
 
 export interface PagedListProps<Row> {
-  /** The rows of the current page. A pull shows its header until `load` has ended. */
+  /** The rows of the current page. A pull shows its header until `reload` has ended. */
   pages: Omit<ListPages<Row>, 'showFirst' | 'drop'>;
   ListItem: ComponentType<{ item: Row }>;
   /** Rows of a page. */
@@ -43,7 +43,7 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
   underTotals = false,
   ListHeaderComponent,
 }: PagedListProps<Row>) {
-  const { rows, total, currentPage, asked, setCurrentPage, load, judgedEmpty, retry } = pages;
+  const { rows, total, currentPage, asked, setCurrentPage, reload, judgedEmpty, retry } = pages;
   const { bottom } = usePageInsets();
   const scroller = useRef<ScrollViewInstance>(null);
   const longList = useRef<FlatList<Row>>(null);
@@ -60,7 +60,6 @@ export const CustomScrollFlatlist = memo(function PagedList<Row>({
     read.current = { rows, currentPage, asked };
   }, [rows, currentPage, asked]);
 
-  const reload = () => load({ pageindex: currentPage });
   const pull = usePull(reload);
   const frame: ScrollViewProps = {
     refreshControl:

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, type ComponentType } from 'react';
+import { useCallback, useEffect, type ComponentType } from 'react';
 import { Platform } from 'react-native';
 import { useToday } from '../useToday';
 import type { CardLayout } from './cards/card';
@@ -27,16 +27,12 @@ const plain: CardLayout = {};
 
 /** A paged list of cards, alone or under a tab. It loads its first page when it is mounted, and for each new request. */
 export function TabList<Row>({ pages, card: Card, layout = plain, ...list }: TabListProps<Row>) {
-  const { load } = pages;
-  const start = useEffectEvent(pages.showFirst);
+  const { showFirst } = pages;
   useEffect(() => {
-    if (!firstLoadDelay) {
-      start();
-      return;
-    }
-    const timer = setTimeout(() => start(), firstLoadDelay);
+    if (!firstLoadDelay) return showFirst();
+    const timer = setTimeout(showFirst, firstLoadDelay);
     return () => clearTimeout(timer);
-  }, [load]);
+  }, [showFirst]);
 
   const today = useToday();
   const ListItem = useCallback(

@@ -63,6 +63,17 @@ test('an edit reads the page in front anew, and a new entry leads to the first',
   expect(pages.current).toMatchObject({ currentPage: 1, rows: [{ edited: true }] });
 });
 
+test('a pull while a new entry is looked for shows its page under its own number', async () => {
+  const { pages, answers, load } = open();
+  await load(3);
+  await act(async () => answers[0].resolve(replyOf({ page: 3 })));
+  await act(async () => AppEvents.emit('Created', 'Notice'));
+  await act(async () => void pages.current.reload());
+  await act(async () => answers[1].resolve({ total: 42, rows: [{ page: 3 }] }));
+  await act(async () => answers[2].resolve({ total: 42, rows: [{ page: 3, pulled: true }] }));
+  expect(pages.current).toMatchObject({ currentPage: 3, rows: [{ pulled: true }] });
+});
+
 test('a page that cannot be loaded leaves the one that is shown, another search does not', async () => {
   const { pages, answers, load, search } = open();
   await load(1);

@@ -19,7 +19,7 @@ interface LoadedPage<Shown> extends BillListPage<Shown> {
 /** Rows of a page, unless a list has others. */
 export const pageSize = 20;
 
-type Loader = (pageindex: number) => Promise<unknown>;
+type PageRequest = (page: number) => Promise<unknown>;
 
 function pageOf(reply: unknown): BillListPage<Row> {
   const rows = rowsOf(reply) as Row[];
@@ -42,12 +42,12 @@ interface Options<Shown> extends Pick<Freshness, 'changes' | 'stands'> {
  * loaded, the one that is shown stays.
  */
 export function usePages<Shown = Row>(
-  request: Loader,
+  request: PageRequest,
   { changes, stands, arrange = asTheyAre as (rows: Row[]) => Shown[] }: Options<Shown>,
 ) {
   // A pull is meant for one list only.
-  const loader = useLoader<Loader, LoadedPage<Shown>>({ changes, stands, pulled: false });
-  const { of, content, failed, reason, read, retry, patch } = loader;
+  const loader = useLoader<PageRequest, LoadedPage<Shown>>({ changes, stands, pulled: false });
+  const { of, content, failed, reason, read, reload, retry, patch } = loader;
   /** The page that the user has asked for, until it has arrived or failed to. */
   const [coming, setComing] = useState<number>();
 
@@ -61,26 +61,24 @@ export function usePages<Shown = Row>(
 
   /** What the user has just created stands on the first page. */
   const hasGrown = useSteady((total: number) => content !== undefined && total > content.total);
-  const load = useCallback(
-    ({ pageindex: at }: { pageindex: number }): Promise<void> =>
-      read(request, async (again) => {
-        let page = pageOf(await request(at));
+  const setCurrentPage = useCallback(
+    (wanted: number) => {
+      /** Read anew, the list begins where it has ended up. */
+      let place = wanted;
+      const load = async (again: unknown) => {
+        let pageindex = place;
+        let page = pageOf(await request(pageindex));
         // What stood on a later page may also have gone since; its footer would go with it.
         const isElsewhere = !page.rows.length || (again === 'creation' && hasGrown(page.total));
-        if (isElsewhere && at > 1) page = pageOf(await request((at = 1)));
+        if (isElsewhere && pageindex > 1) page = pageOf(await request((pageindex = 1)));
+        place = pageindex;
         const rows = arrange(page.rows);
-        return { total: page.total, rows, pageindex: at, judgedEmpty: !rows.length };
-      }),
-    [read, request, arrange, hasGrown],
-  );
-
-  /** Shows another page, or the same one anew. */
-  const setCurrentPage = useCallback(
-    (pageindex: number) => {
-      setComing(pageindex);
-      void load({ pageindex }).then(() => setComing((now) => (now === pageindex ? undefined : now)));
+        return { total: page.total, rows, pageindex, judgedEmpty: !rows.length };
+      };
+      setComing(wanted);
+      void read(request, load).then(() => setComing((now) => (now === wanted ? undefined : now)));
     },
-    [load],
+    [read, request, arrange, hasGrown],
   );
   const showFirst = useCallback(() => setCurrentPage(1), [setCurrentPage]);
   /** Takes rows out that have been dealt with. What the server lists afterwards counts again. */
@@ -101,12 +99,13 @@ export function usePages<Shown = Row>(
       asked: of as unknown,
       judgedEmpty,
       retry,
-      load,
+      /** Reads the page that is shown anew. */
+      reload,
       drop,
       setCurrentPage,
       showFirst,
     };
-  }, [content, of, coming, retry, load, drop, setCurrentPage, showFirst]);
+  }, [content, of, coming, retry, reload, drop, setCurrentPage, showFirst]);
 }
 
 /** How many rows the list has on all its pages, once the server has said so. */

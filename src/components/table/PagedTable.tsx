@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { PagingContainer } from '@/components/list/PagingContainer';
 import { pageSize, type ListPages } from '@/components/list/usePages';
 import { FloorTotalPaging } from '@/services/rows';
@@ -15,16 +15,13 @@ interface PagedTableProps extends Pick<TableProps, 'containerItemHeight' | 'onIt
 
 /** A table that comes page by page. It loads its first page when it is mounted, and for each new request. */
 export function PagedTable({ pages, columns, children, ...settings }: PagedTableProps) {
-  const { rows, total, currentPage, asked, setCurrentPage, judgedEmpty, retry, load } = pages;
-
-  const start = useEffectEvent(pages.showFirst);
-  useEffect(() => start(), [load]);
+  const { rows, total, currentPage, asked, setCurrentPage, showFirst, judgedEmpty, reload, retry } = pages;
+  useEffect(showFirst, [showFirst]);
 
   return (
     <ScrolledTable
       table={useTable(columns, rows, settings)}
-      reload={() => load({ pageindex: currentPage })}
-      retry={retry}
+      {...{ reload, retry }}
       isEmpty={judgedEmpty || !!retry}
       page={currentPage}
       asked={asked}

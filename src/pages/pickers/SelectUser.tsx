@@ -181,7 +181,7 @@ export default function SelectUser() {
             setPage(next);
             void reload();
           },
-          load: reload,
+          reload,
           judgedEmpty: content !== undefined && !rows.length,
           retry,
         }}
