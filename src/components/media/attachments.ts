@@ -83,8 +83,11 @@ const kinds = new Map<string, 'image' | 'video'>([
 ]);
 
 /** Saves an attachment where the user finds it outside the app. */
-export async function saveAttachment(attachment: Attachment, report: Report): Promise<void> {
-  const kind = kinds.get(attachment.type) ?? 'document';
+export async function saveAttachment(
+  { type, uri, localName }: Pick<Attachment, 'type' | 'uri' | 'localName'>,
+  report: Report,
+): Promise<void> {
+  const kind = kinds.get(type) ?? 'document';
   // On iOS documents go through the share sheet, which needs no permission.
   if ((Platform.OS === 'android' || kind !== 'document') && !(await mayUseAlbum())) return;
   report(0);
@@ -92,8 +95,8 @@ export async function saveAttachment(attachment: Attachment, report: Report): Pr
     const save = () =>
       saveFile({
         kind,
-        url: attachment.uri,
-        name: localFile(attachment.localName).name,
+        url: uri,
+        name: localFile(localName).name,
         onProgress: (received, total) => {
           if (total > 0) report(received / total);
         },

@@ -12,17 +12,7 @@ export const offerToSave = (uri: string, report: Report) =>
     { text: '取消', style: 'cancel' },
     {
       text: '确定',
-      onPress: () => {
-        const name = nameOf(uri);
-        const attachment = {
-          fileName: name,
-          localName: name,
-          type: 'image',
-          uri: uri as FileUrl,
-          about: '',
-        };
-        void saveAttachment(attachment, report);
-      },
+      onPress: () => saveAttachment({ type: 'image', uri: uri as FileUrl, localName: nameOf(uri) }, report),
     },
   ]);
 
