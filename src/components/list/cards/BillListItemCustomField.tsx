@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { formatAmount, money, thousands } from '@/services/format';
 import { Text } from '../../ui/Text';
 import { AppColor, space } from '../../ui/theme';
-import { isEmpty, isInRMB, valueOf, type FieldEntry, type Row } from './card';
+import { isEmpty, isInRMB, labelled, valueOf, type FieldEntry, type Row } from './card';
 
 interface CustomFieldProps {
   fields: readonly FieldEntry[];
@@ -12,7 +12,6 @@ interface CustomFieldProps {
 }
 
 const amounts = ['Amount', 'InPriceTax', 'OriginAmount', 'RMBHasPaid', 'UPIncludeTax'];
-const keyOf = (entry: FieldEntry) => (typeof entry === 'string' ? entry : entry.key);
 
 function textIn(row: Row, key: string): string {
   const value = row[key];
@@ -28,27 +27,24 @@ export function BillListItemCustomField({ fields, row, style }: CustomFieldProps
   const last = fields.length - 1;
   return (
     <View style={styles.fields}>
-      {fields.map((entry, index) => {
-        const key = keyOf(entry);
-        return (
-          <Fragment key={index}>
-            <Text
-              kind="label"
-              numberOfLines={1}
-              style={[
-                styles.value,
-                index === last && styles.last,
-                amounts.includes(key) && styles.amount,
-                style,
-              ]}
-            >
-              {typeof entry === 'string' ? '' : entry.name}
-              {textIn(row, key) || <Text tone="hint"> - </Text>}
-            </Text>
-            {index < last && !amounts.includes(keyOf(fields[index + 1])) && <View style={styles.bar} />}
-          </Fragment>
-        );
-      })}
+      {fields.map(labelled).map(({ name, key }, index, entries) => (
+        <Fragment key={index}>
+          <Text
+            kind="label"
+            numberOfLines={1}
+            style={[
+              styles.value,
+              index === last && styles.last,
+              amounts.includes(key) && styles.amount,
+              style,
+            ]}
+          >
+            {name}
+            {textIn(row, key) || <Text tone="hint"> - </Text>}
+          </Text>
+          {index < last && !amounts.includes(entries[index + 1].key) && <View style={styles.bar} />}
+        </Fragment>
+      ))}
     </View>
   );
 }

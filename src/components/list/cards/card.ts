@@ -12,6 +12,9 @@ export interface LabelledKey {
 /** A row's key, with or without a label. */
 export type FieldEntry = string | LabelledKey;
 
+export const labelled = (entry: FieldEntry): LabelledKey =>
+  typeof entry === 'string' ? { name: '', key: entry } : entry;
+
 /** What a card shows of its row. */
 export interface CardLayout {
   /** Keys of title, date (on a card of lines: number) and amount. An empty one leaves its place empty. */
@@ -34,7 +37,7 @@ export const titleOf = (row: Row, { top = [], titleElse = '' }: CardLayout): str
 export const partOf = (row: Row, { top = [], titleElse, fields = [] }: CardLayout): string =>
   titleElse === 'PartNo' &&
   textOf(row[top[0]]) !== '' &&
-  !fields.some((entry) => (typeof entry === 'string' ? entry : entry.key) === 'PartNo')
+  !fields.some((entry) => labelled(entry).key === 'PartNo')
     ? textOf(row.PartNo)
     : '';
 
@@ -57,7 +60,6 @@ export const valueOf = (row: Row, key: string): string =>
 
 /** Labelled values. What the reply lacks leaves no label behind. */
 export const linesOf = (row: Row, fields: readonly FieldEntry[]): string[] =>
-  fields.flatMap((entry) => {
-    const { name, key } = typeof entry === 'string' ? { name: '', key: entry } : entry;
-    return isEmpty(row[key]) ? [] : [`${name} ${valueOf(row, key)}`.trimStart()];
-  });
+  fields
+    .map(labelled)
+    .flatMap(({ name, key }) => (isEmpty(row[key]) ? [] : [`${name} ${valueOf(row, key)}`.trimStart()]));
