@@ -29,8 +29,10 @@ export function hold<Value>(first: Value): Held<Value> {
 export const useHeld = <Value>(first: Value | (() => Value)) =>
   useState(() => hold(first instanceof Function ? first() : first))[0];
 
-/** Reads something from a held value. The caller is drawn again when that changes. */
-export function useRead<Value, Part>(held: Held<Value>, read: (value: Value) => Part): Part {
+/** Reads a held value, or something from it. The caller is drawn again when that changes. */
+export function useRead<Value>(held: Held<Value>): Value;
+export function useRead<Value, Part>(held: Held<Value>, read: (value: Value) => Part): Part;
+export function useRead<Value>(held: Held<Value>, read: (value: Value) => unknown = (value) => value) {
   const snapshot = () => read(held.value);
   return useSyncExternalStore(held.subscribe, snapshot, snapshot);
 }

@@ -40,7 +40,7 @@ const hide = (id: number) => toasts.set(toasts.value.filter((toast) => toast.id 
 
 /** Shows the app's toasts in the middle of the screen, one below the other. Their time begins once the user can see them. */
 export function ToastHost() {
-  const shown = useRead(toasts, (all) => all);
+  const shown = useRead(toasts);
   if (!useInSight() || !shown.length) return null;
   return (
     <TopLayer>

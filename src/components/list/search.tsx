@@ -20,7 +20,7 @@ export const useSearch = (first?: string): Search =>
 
 /** The criteria with what was searched for last. */
 export function useSearched(criteria: Criteria, { found }: Search): Criteria {
-  const last = useRead(found, (value) => value);
+  const last = useRead(found);
   return useMemo(() => ({ ...criteria, ...last }), [criteria, last]);
 }
 
@@ -33,7 +33,7 @@ export function SearchBar({
 }) {
   return (
     <MenuSearch
-      text={useRead(typed, (text) => text)}
+      text={useRead(typed)}
       setText={typed.set}
       onSearch={() => found.set({ SearchTextID: typed.value })}
       placeholder={placeholder}

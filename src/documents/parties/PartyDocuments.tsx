@@ -24,7 +24,7 @@ type Id = BillParams['BillID'];
 export default function PartyDocuments({ party }: PartyProps) {
   const { BillID } = usePageParams<BillParams>();
   const position = useTabPosition();
-  const inFront = useRead(position, (value) => value);
+  const inFront = useRead(position);
   const counts = useCounts(party.documents, BillID);
   const documents = party.documents[inFront];
   return (

@@ -18,7 +18,7 @@ export function SearchResults({ text: typed }: { text: string }) {
   const [attempt, setAttempt] = useState(0);
   const { counts, failed } = useCounts(mine, text, attempt);
   const position = useTabPosition();
-  const inFront = useRead(position, (value) => value);
+  const inFront = useRead(position);
   if (!mine.length) return <EmptyState text="无权限。" />;
 
   const category = mine[inFront - 1];

@@ -38,7 +38,7 @@ interface CardHeadProps {
 
 /** The title, and at the right the amount or what stands in its place. */
 export function CardHead({ title, whole = false, children }: CardHeadProps) {
-  const searched = useRead(use(SearchTextContext), (text) => text);
+  const searched = useRead(use(SearchTextContext));
   return (
     <View style={styles.head}>
       <HighlightText
@@ -55,7 +55,7 @@ export function CardHead({ title, whole = false, children }: CardHeadProps) {
 
 /** The part number below a title that names somebody, marked as titles are. */
 export function CardPart({ PartNo }: { PartNo: string }) {
-  const searched = useRead(use(SearchTextContext), (text) => text);
+  const searched = useRead(use(SearchTextContext));
   return PartNo !== '' && <HighlightText text={`型号: ${PartNo}`} keyword={searched} fontSize="sm" />;
 }
 

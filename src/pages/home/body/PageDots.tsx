@@ -5,7 +5,7 @@ import { AppColor, radius, space } from '@/components/ui/theme';
 
 /** Marks which of the pages above is in front. */
 export function PageDots({ position, count }: { position: TabPosition; count: number }) {
-  const selected = useRead(position, (now) => now);
+  const selected = useRead(position);
   return (
     <View aria-hidden style={styles.dots}>
       {Array.from({ length: count }, (_, index) => (

@@ -47,7 +47,7 @@ export function RealtimeData() {
 const DataSelect = ({ position }: { position: TabPosition }) => (
   <ChipTabs
     names={periods.map(([, name]) => name)}
-    shown={useRead(position, (now) => now)}
+    shown={useRead(position)}
     onShow={position.set}
     share={styles.period}
     style={styles.periods}

@@ -14,7 +14,7 @@ import { requestCourse } from './requests';
 export default function TrendReport() {
   const report = reports[useRoute().name];
   const position = useTabPosition();
-  const inFront = useRead(position, (value) => value);
+  const inFront = useRead(position);
   const [visited, setVisited] = useState([inFront]);
   if (!visited.includes(inFront)) setVisited([...visited, inFront]);
   return (
