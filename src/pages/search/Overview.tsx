@@ -1,12 +1,12 @@
-import { useState, type ReactNode } from 'react';
+import { useCallback, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useFigures } from '@/components/figures/useFigures';
 import { BillListTemplateBtn } from '@/components/list/cards/BillListTemplateBtn';
 import { amountOf, type Row } from '@/components/list/cards/card';
 import { partPictures, searchPictures } from '@/components/media/partPictures';
 import { ImageUploadList } from '@/components/media/ImageUploadList';
 import type { Gallery } from '@/components/media/gallery';
 import { PreviewList } from '@/components/media/PreviewList';
-import { useRecord } from '@/components/record/useRecord';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { WordButton } from '@/components/ui/Press';
 import { Retry } from '@/components/ui/Retry';
@@ -79,15 +79,6 @@ const SearchResult = ({ title, count, onMore, children }: SearchResultProps) => 
   </View>
 );
 
-/** What is found for a text. While that changes, what was found before stands: the page would flicker under the typing. */
-function useFound<Found>(text: string, search: (text: string) => Promise<Found>, changes: readonly string[]) {
-  const { content, failed, retry } = useRecord(text, search, { changes, lasting: true });
-  const [last, setLast] = useState<{ found?: Found }>({});
-  const found = content ?? (failed ? undefined : last.found);
-  if (found !== last.found) setLast({ found });
-  return { found, retry: found ? undefined : retry };
-}
-
 interface PreviewProps {
   category: SearchCategory;
   text: string;
@@ -97,11 +88,9 @@ interface PreviewProps {
 
 function Preview({ category, text, count, onMore }: PreviewProps) {
   const { name, heading = name, search, changes = [], preview } = category;
-  const { found: rows = [], retry } = useFound(
-    text,
-    async (keys) => rowsOf(await search('Main', keys)),
-    changes,
-  );
+  // Under the typing, what was found before stands until the new rows are there.
+  const request = useCallback(async () => rowsOf(await search('Main', text)), [search, text]);
+  const { content: rows = [], retry } = useFigures(request, { changes, lasting: true });
   if (!rows.length && (!retry || count === 0)) return null;
   const { right, foot, tagged, noAmount } = preview;
   const amount = (row: Row) => {
@@ -128,7 +117,8 @@ function Preview({ category, text, count, onMore }: PreviewProps) {
 
 /** Up to four pictures of the part; the viewer shows them all. */
 function Pictures({ text }: { text: string }) {
-  const { found } = useFound(text, searchPictures, [partPictures]);
+  const request = useCallback(() => searchPictures(text), [text]);
+  const { content: found } = useFigures(request, { changes: [partPictures], lasting: true });
   const [opened, setOpened] = useState<Gallery>();
   const [failed, setFailed] = useState<ReadonlySet<string>>(() => new Set());
   if (!found?.pictures.length) return null;
