@@ -34,18 +34,14 @@ export default function SearchPage() {
   const leave = useLeave();
   const { top } = usePageInsets();
   const { PartNo } = usePageParams<SearchPageParams>();
+  const active = !!PartNo;
   const [text, setText] = useState('');
-  const [active, setActive] = useState(false);
   const [history, changeHistory] = useStored('S_History', readHistory);
 
-  const show = (wanted: string) => {
-    setText(wanted);
-    setActive(true);
-  };
   const [given, setGiven] = useState<string>();
   if (PartNo !== given) {
     setGiven(PartNo);
-    if (PartNo) show(PartNo);
+    setText(PartNo ?? '');
   }
   const remember = (wanted: string) =>
     changeHistory((now) => {
@@ -62,14 +58,13 @@ export default function SearchPage() {
   const searchPartNo = (wanted: string) => {
     if (!wanted) return;
     closeKeyboard();
-    show(wanted);
+    setText(wanted);
     // What is searched for anew is remembered as given.
     if (wanted === PartNo) remember(wanted);
     else keep({ PartNo: wanted });
   };
   const clearSearch = () => {
     setText('');
-    setActive(false);
     keep({ PartNo: undefined });
   };
 
