@@ -50,39 +50,38 @@ export function BillFile({ files, website, opening, pictured }: BillFileProps) {
 
   return (
     <View style={styles.page}>
-      <LoadingPlaceholder isEmpty={!files.length} data={files}>
-        {attachments.map((attachment, index) => (
-          <View key={index} style={[styles.row, index > 0 && styles.apart]}>
-            <Pressable
-              accessibilityRole="button"
-              onPress={() => open(attachment)}
-              style={({ pressed }) => [styles.file, pressed && styles.pressed]}
-            >
-              {pictured ? (
-                <Look {...attachment} />
-              ) : (
-                <View style={styles.badge}>
-                  <Text kind="blockTitle" tone="white">
-                    {attachment.fileName.slice(-3)}
-                  </Text>
-                </View>
-              )}
-              <View style={styles.texts}>
-                <FileName kind="title" name={attachment.fileName} style={!pictured && styles.name} />
-                <Text kind="note" numberOfLines={1}>
-                  {attachment.about}
+      {!files.length && <LoadingPlaceholder isEmpty />}
+      {attachments.map((attachment, index) => (
+        <View key={index} style={[styles.row, index > 0 && styles.apart]}>
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => open(attachment)}
+            style={({ pressed }) => [styles.file, pressed && styles.pressed]}
+          >
+            {pictured ? (
+              <Look {...attachment} />
+            ) : (
+              <View style={styles.badge}>
+                <Text kind="blockTitle" tone="white">
+                  {attachment.fileName.slice(-3)}
                 </Text>
               </View>
-            </Pressable>
-            <IconButton
-              icon="ion/ellipsis-horizontal"
-              label={`更多：${attachment.fileName}`}
-              color={AppColor.ColorGrey}
-              onPress={() => offerMore(attachment)}
-            />
-          </View>
-        ))}
-      </LoadingPlaceholder>
+            )}
+            <View style={styles.texts}>
+              <FileName kind="title" name={attachment.fileName} style={!pictured && styles.name} />
+              <Text kind="note" numberOfLines={1}>
+                {attachment.about}
+              </Text>
+            </View>
+          </Pressable>
+          <IconButton
+            icon="ion/ellipsis-horizontal"
+            label={`更多：${attachment.fileName}`}
+            color={AppColor.ColorGrey}
+            onPress={() => offerMore(attachment)}
+          />
+        </View>
+      ))}
       {gallery && <PreviewList {...gallery} onClose={() => setGallery(undefined)} />}
       {video !== undefined && <VideoPlayer uri={video} onClose={() => setVideo(undefined)} />}
       <ProgressBar progress={progress} />

@@ -26,20 +26,19 @@ export function BillMxImg({ images }: { images: readonly BillRecord[] }) {
   const [opened, setOpened] = useState<Gallery>();
   return (
     <View style={styles.page}>
-      <LoadingPlaceholder isEmpty={!images.length} data={images}>
-        {pictures.map(({ uri, about }, index) => (
-          <Pressable
-            key={index}
-            accessibilityRole="button"
-            onPress={() => setOpened({ images: pictures, first: index })}
-            style={({ pressed }) => [styles.row, index > 0 && styles.apart, pressed && styles.pressed]}
-          >
-            <Picture source={uri} placeholder={PlaceholderImage} style={styles.thumbnail} />
-            <Text style={styles.about}>{about}</Text>
-            <Icon name="ion/eye-outline" size={22} color={AppColor.ColorGrey} />
-          </Pressable>
-        ))}
-      </LoadingPlaceholder>
+      {!images.length && <LoadingPlaceholder isEmpty />}
+      {pictures.map(({ uri, about }, index) => (
+        <Pressable
+          key={index}
+          accessibilityRole="button"
+          onPress={() => setOpened({ images: pictures, first: index })}
+          style={({ pressed }) => [styles.row, index > 0 && styles.apart, pressed && styles.pressed]}
+        >
+          <Picture source={uri} placeholder={PlaceholderImage} style={styles.thumbnail} />
+          <Text style={styles.about}>{about}</Text>
+          <Icon name="ion/eye-outline" size={22} color={AppColor.ColorGrey} />
+        </Pressable>
+      ))}
       {opened !== undefined && <PreviewList {...opened} onClose={() => setOpened(undefined)} />}
     </View>
   );

@@ -7,7 +7,7 @@ import { AppColor, radius, space } from '@/components/ui/theme';
 import { hasPage, openBill } from '../catalogue';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { GetBill_StatesView } from './requests';
-import { placeholderFor, useAnswer, type BillOnScreen } from './useAnswer';
+import { useAnswer, type BillOnScreen } from './useAnswer';
 
 /** Date and time come apart, with or without a blank between them. */
 export function momentOf({ PEDate, Time }: BillRecord): string {
@@ -18,20 +18,19 @@ export function momentOf({ PEDate, Time }: BillRecord): string {
 
 /** How far the document has come, step by step; a step may be a document of its own. */
 export function BillTimeline(bill: BillOnScreen) {
-  const steps = placeholderFor(useAnswer(GetBill_StatesView, bill));
+  const { content, retry } = useAnswer(GetBill_StatesView, bill);
   return (
     <View style={styles.page}>
-      <LoadingPlaceholder {...steps}>
-        {steps.data.map((row, index) => (
-          <Step
-            key={index}
-            row={row}
-            last={index === steps.data.length - 1}
-            // The step of the open document leads nowhere.
-            leads={String(row.BillID) !== String(bill.BillID) && hasPage(row.BillPage)}
-          />
-        ))}
-      </LoadingPlaceholder>
+      {content?.map((row, index) => (
+        <Step
+          key={index}
+          row={row}
+          last={index === content.length - 1}
+          // The step of the open document leads nowhere.
+          leads={String(row.BillID) !== String(bill.BillID) && hasPage(row.BillPage)}
+        />
+      ))}
+      {!content?.length && <LoadingPlaceholder isEmpty={!!content} onRetry={content ? undefined : retry} />}
     </View>
   );
 }

@@ -6,35 +6,34 @@ import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { widthOf } from '@/components/ui/textWidth';
 import { textOf } from '@/services/format';
 import { GetDanJuView } from './requests';
-import { placeholderFor, useAnswer, type BillOnScreen } from './useAnswer';
+import { useAnswer, type BillOnScreen } from './useAnswer';
 
 /** The documents that belong to this one: its order, receipts, invoices, payments. */
 export function RouteMapList(bill: BillOnScreen) {
-  const related = placeholderFor(useAnswer(GetDanJuView, bill));
-  const names = related.data.map(({ Name }) => `【${textOf(Name)}】`);
+  const { content, retry } = useAnswer(GetDanJuView, bill);
+  const names = content?.map(({ Name }) => `【${textOf(Name)}】`) ?? [];
   // The numbers stand in a column of their own, whatever the longest name is.
   const width = Math.max(...names.map((name) => widthOf(name)));
   return (
     <View style={styles.page}>
-      <LoadingPlaceholder {...related}>
-        {related.data.map((row, index) => (
-          <Pressable
-            key={index}
-            accessibilityRole={hasPage(row.BillPage) ? 'button' : undefined}
-            disabled={!hasPage(row.BillPage)}
-            onPress={() => openBill(row)}
-            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-          >
-            <Text numberOfLines={1} style={[styles.name, { width }]}>
-              {names[index]}
-            </Text>
-            <Text numberOfLines={1} tone={hasPage(row.BillPage) ? 'blue' : 'quiet'} style={styles.number}>
-              {textOf(row.PENO)}
-            </Text>
-            <Text kind="note">{textOf(row.PEDate)}</Text>
-          </Pressable>
-        ))}
-      </LoadingPlaceholder>
+      {content?.map((row, index) => (
+        <Pressable
+          key={index}
+          accessibilityRole={hasPage(row.BillPage) ? 'button' : undefined}
+          disabled={!hasPage(row.BillPage)}
+          onPress={() => openBill(row)}
+          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        >
+          <Text numberOfLines={1} style={[styles.name, { width }]}>
+            {names[index]}
+          </Text>
+          <Text numberOfLines={1} tone={hasPage(row.BillPage) ? 'blue' : 'quiet'} style={styles.number}>
+            {textOf(row.PENO)}
+          </Text>
+          <Text kind="note">{textOf(row.PEDate)}</Text>
+        </Pressable>
+      ))}
+      {!content?.length && <LoadingPlaceholder isEmpty={!!content} onRetry={content ? undefined : retry} />}
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BillDynamic } from './BillDynamic';
 import { BillFinance } from './BillFinance';
@@ -10,7 +10,6 @@ import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { AppColor } from '@/components/ui/theme';
 import { BillTimeline } from './BillTimeline';
 import { RouteMapList } from './RouteMapList';
-import { placeholderFor } from './useAnswer';
 import type { BillFiles } from './useBillFiles';
 import type { ShownBill } from './useBill';
 
@@ -30,19 +29,23 @@ export function billTabs(names: readonly TabName[], { bill, lines, files }: Cont
   const tabs: Record<TabName, () => Omit<RecordTab, 'name'>> = {
     明细: () => ({
       titles: <TableLabel {...lines} />,
-      body: head && !lines.data.length ? <Waiting list={noLines} /> : <Table {...lines} />,
+      body: head && !lines.data.length ? <Waiting isEmpty /> : <Table {...lines} />,
     }),
     单据: () => ({ body: <RouteMapList {...onScreen} /> }),
     附件: () => ({
       count: files.fileCount,
-      body: files.files.content ? <BillFile files={files.files.content} /> : <Waiting list={files.files} />,
+      body: files.files.content ? (
+        <BillFile files={files.files.content} />
+      ) : (
+        <Waiting onRetry={files.files.retry} />
+      ),
     }),
     图片: () => ({
       count: files.imageCount,
       body: files.images.content ? (
         <BillMxImg images={files.images.content} />
       ) : (
-        <Waiting list={files.images} />
+        <Waiting onRetry={files.images.retry} />
       ),
     }),
     进度: () => ({ body: <BillTimeline {...onScreen} /> }),
@@ -53,11 +56,9 @@ export function billTabs(names: readonly TabName[], { bill, lines, files }: Cont
   return names.map((name) => ({ name, ...tabs[name]() }));
 }
 
-const noLines = { content: [] };
-
-const Waiting = ({ list }: { list: Parameters<typeof placeholderFor>[0] }): ReactNode => (
+const Waiting = (props: ComponentProps<typeof LoadingPlaceholder>) => (
   <View style={styles.waiting}>
-    <LoadingPlaceholder {...placeholderFor(list)} />
+    <LoadingPlaceholder {...props} />
   </View>
 );
 

@@ -1,8 +1,7 @@
-import { useRecord, type ShownRecord } from '@/components/record/useRecord';
+import { useRecord } from '@/components/record/useRecord';
 import { once } from '@/components/useLoader';
 import { painted } from '@/platform/painted';
 import { quietly } from '@/services/http';
-import type { BillRecord } from '@/services/rows';
 import type { BillQuery } from './requests';
 
 /** The document on screen. */
@@ -11,7 +10,10 @@ export interface BillOnScreen extends BillQuery {
   reading: number;
 }
 
-/** What belongs to the document on screen: its attachments, progress, related documents. */
+/**
+ * What belongs to the document on screen: its attachments, progress, related documents. It is read anew with the document,
+ * mostly unasked: where that fails, an empty list stays one.
+ */
 export function useAnswer<Content>(
   request: ((bill: BillQuery) => Promise<Content>) | undefined,
   { BillID, BillPage, reading }: BillOnScreen,
@@ -22,13 +24,3 @@ export function useAnswer<Content>(
     opening: reading,
   });
 }
-
-/** The form in which `LoadingPlaceholder` takes a list. */
-export const placeholderFor = ({
-  content,
-  retry,
-}: Pick<ShownRecord<unknown, BillRecord[]>, 'content' | 'retry'>) => ({
-  data: content ?? [],
-  isEmpty: content?.length === 0,
-  onRetry: content ? undefined : retry,
-});
