@@ -121,6 +121,16 @@ export async function askSaved<Entry extends object>(path: string): Promise<Entr
   return undefined;
 }
 
+/** Asks a source once, and again after a failure. */
+export function askOnce<Answer>(source: () => Promise<Answer>): () => Promise<Answer> {
+  let answer: Promise<Answer> | undefined;
+  return () =>
+    (answer ??= source().catch((reason) => {
+      answer = undefined;
+      throw reason;
+    }));
+}
+
 function fill<Form extends FormData>(form: Form, fields: Record<string, string>): Form {
   Object.entries({ appCookie: 'true', ...fields }).forEach(([name, value]) => form.append(name, value));
   return form;

@@ -1,4 +1,5 @@
 import { useEffect, useMemo } from 'react';
+import { askOnce } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { joinedIn, textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
@@ -10,16 +11,6 @@ import { ActionSheet } from '../ui/ActionSheet';
 import { AskedOptions } from '../ui/AskedOptions';
 import { useOpen } from '../useOpen';
 import { Choice, Input, InputLine, placeholderOf, type FormRecord, type FormWidgetProps } from './parts';
-
-/** Asks a source once, and again after a failure. */
-export function askOnce<Answer>(source: () => Promise<Answer>): () => Promise<Answer> {
-  let answer: Promise<Answer> | undefined;
-  return () =>
-    (answer ??= source().catch((reason) => {
-      answer = undefined;
-      throw reason;
-    }));
-}
 
 /** Asks for the options of a select before it is opened, unless they are many. */
 function useOptions({ options, manyOptions }: DslField) {

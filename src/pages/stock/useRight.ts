@@ -1,4 +1,5 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
+import { askOnce } from '@/services/ask';
 
 /**
  * A right that the server grants. What is asked for meanwhile is shown once it has: `afterGrant(reply)`. Where the server gives no
@@ -6,24 +7,16 @@ import { useCallback, useRef, useState } from 'react';
  */
 export function useRight(ask: () => Promise<boolean>) {
   const [refused, setRefused] = useState(false);
-  const asked = useRef<Promise<boolean>>(undefined);
+  const [isGranted] = useState(() => askOnce(ask));
   const afterGrant = useCallback(
     async <Reply>(reply: Promise<Reply>): Promise<Reply> => {
       // Whoever may not see it needn't know what has become of it.
       reply.catch(() => undefined);
-      asked.current ??= ask();
-      let granted;
-      try {
-        granted = await asked.current;
-      } catch (reason) {
-        asked.current = undefined;
-        throw reason;
-      }
-      if (granted) return reply;
+      if (await isGranted()) return reply;
       setRefused(true);
       throw new Error('No right to see this');
     },
-    [ask],
+    [isGranted],
   );
   return { refused, afterGrant };
 }

@@ -1,14 +1,13 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { useFigures } from '@/components/figures/useFigures';
-import { askOnce } from '@/components/form/choosing';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import type { FormRecord } from '@/components/form/parts';
 import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
 import type { PickedFile } from '@/components/media/picked';
 import { once } from '@/components/useLoader';
-import { reasonIn, showFailure } from '@/services/ask';
+import { askOnce, reasonIn, showFailure } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
 import { Unanswered } from '@/services/http';

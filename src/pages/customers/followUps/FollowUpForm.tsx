@@ -1,6 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
 import { Platform, View } from 'react-native';
-import { askOnce } from '@/components/form/choosing';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import { useDraft } from '@/components/form/useDraft';
 import { useStoredRecord } from '@/components/form/useStoredRecord';
@@ -14,7 +13,7 @@ import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { useLeave } from '@/components/useLeave';
 import { showAlert } from '@/platform/alert';
 import { allows, askFor, openSystemSettings } from '@/platform/permissions';
-import { showFailure, writeFiles } from '@/services/ask';
+import { askOnce, showFailure, writeFiles } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { addressHere } from '@/services/geocoder';
 import { textOf } from '@/services/format';
