@@ -1,18 +1,19 @@
 import dayjs from 'dayjs';
-import { memo, useState, useSyncExternalStore } from 'react';
+import { memo, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { useRead } from '@/components/held';
 import { useHeaderRight } from '@/components/pageHeader';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, ink, radius, space } from '@/components/ui/theme';
-import { clearLog, loggedRequests, startLog, watchLog, type LoggedRequest } from './networkLog';
+import { clearLog, loggedRequests, startLog, type LoggedRequest } from './networkLog';
 import { RequestSheet } from './RequestSheet';
 
 /** Lists the app's requests with their answers, newest first, from the moment when this page is first opened. */
 export default function Network() {
   useState(startLog);
-  const requests = useSyncExternalStore(watchLog, loggedRequests);
+  const requests = useRead(loggedRequests);
   const [opened, setOpened] = useState<LoggedRequest>();
   useHeaderRight(() => <WordButton title="清空" tone="plain" onPress={clearLog} />, []);
   return (

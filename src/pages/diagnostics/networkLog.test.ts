@@ -26,7 +26,7 @@ test('records requests and replies without their secrets until the user changes'
   await post('comm/lost.ashx', '').catch(() => undefined);
   await new Promise(setImmediate);
 
-  const log = loggedRequests();
+  const log = loggedRequests.value;
   expect(log.map(({ address, action }) => [address.split('/').pop(), action])).toEqual([
     ['lost.ashx', ''],
     ['template', ''],
@@ -38,5 +38,5 @@ test('records requests and replies without their secrets until the user changes'
     expect(shown).toContain(text);
 
   AppEvents.emit('UserChanged', undefined);
-  expect(loggedRequests()).toEqual([]);
+  expect(loggedRequests.value).toEqual([]);
 });

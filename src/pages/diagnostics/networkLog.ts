@@ -1,4 +1,5 @@
 import axios, { AxiosHeaders, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import { hold } from '@/components/held';
 import { AppEvents } from '@/services/events';
 import { ErpHttpClient, plain } from '@/services/http';
 import { masked } from './masked';
@@ -38,21 +39,9 @@ interface Exchange {
 
 const limit = 100;
 
-let requests: readonly LoggedRequest[] = [];
-const watchers = new Set<() => void>();
-
-function show(next: readonly LoggedRequest[]): void {
-  requests = next;
-  watchers.forEach((changed) => changed());
-}
-
-export const loggedRequests = () => requests;
-export const clearLog = () => show([]);
-
-export function watchLog(changed: () => void): () => void {
-  watchers.add(changed);
-  return () => watchers.delete(changed);
-}
+/** The newest first. */
+export const loggedRequests = hold<readonly LoggedRequest[]>([]);
+export const clearLog = () => loggedRequests.set([]);
 
 let sent = 0;
 
@@ -60,7 +49,7 @@ let sent = 0;
 function note(method: string, url: string): (exchange: Exchange) => void {
   const action = /[?&]action=([^&]*)/.exec(url)?.[1] ?? '';
   const request = { id: ++sent, method, address: pathOf(url), action, time: Date.now() };
-  show([request, ...requests].slice(0, limit));
+  loggedRequests.set([request, ...loggedRequests.value].slice(0, limit));
   return ({ url, sentHeaders, body, status, headers, reply, failure }) => {
     const details = [
       { title: '失败原因', text: textOf(failure && String(failure)) },
@@ -71,8 +60,8 @@ function note(method: string, url: string): (exchange: Exchange) => void {
       { title: '响应内容', text: textOf(reply) },
     ].filter(({ text }) => text);
     const answer = { duration: Date.now() - request.time, status, details };
-    show(
-      requests.map((other) =>
+    loggedRequests.set(
+      loggedRequests.value.map((other) =>
         other.id === request.id ? { ...request, address: pathOf(url), answer } : other,
       ),
     );

@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
-import { useState, useSyncExternalStore } from 'react';
+import { useState } from 'react';
+import { hold, useRead } from '@/components/held';
 import type { Message } from '@/services/conversations';
 import { draftKey, draftOf, keepDraft } from '@/services/drafts';
 
@@ -8,11 +9,8 @@ type Unsent = Pick<Message, 'content' | 'time'>;
 /** Messages on their way, by user and conversation. */
 const underWay = new Map<string, Message[]>();
 
-const readers = new Set<() => void>();
-const watch = (read: () => void) => {
-  readers.add(read);
-  return () => readers.delete(read);
-};
+/** A new object tells of each change, here and among the drafts. */
+const changes = hold({});
 
 const none: never[] = [];
 
@@ -27,18 +25,18 @@ export function useOutbox() {
   const readSent = () => underWay.get(key) ?? none;
   const store = (messages: Unsent[]) => {
     keepDraft(key, messages.length ? messages : undefined);
-    readers.forEach((read) => read());
+    changes.set({});
   };
   return {
-    unsent: useSyncExternalStore(watch, readUnsent),
+    unsent: useRead(changes, readUnsent),
     keep: (message: Unsent) => store([...readUnsent(), message]),
     drop: (message: Unsent) => store(readUnsent().filter((kept) => kept !== message)),
-    underWay: useSyncExternalStore(watch, readSent),
+    underWay: useRead(changes, readSent),
     /** Shows a message as being on its way, until the returned function is called. */
     begin(message: Message): () => void {
       const set = (messages: Message[]) => {
         underWay.set(key, messages);
-        readers.forEach((read) => read());
+        changes.set({});
       };
       set([...readSent(), message]);
       return () => set(readSent().filter((other) => other !== message));
