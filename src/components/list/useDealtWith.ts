@@ -3,8 +3,8 @@ import type { Loader } from '../useLoader';
 import type { Row } from './cards/card';
 import type { ListPages } from './usePages';
 
-/** Deals with the row of this id, unless that is under way; `act` ends with false when it is still where it was. */
-export type Deal = (id: unknown, act: () => Promise<boolean>) => Promise<void>;
+/** Deals with the row of this id, unless that is under way. Ends, as `act` does, with false when it is still where it was. */
+export type Deal = (id: unknown, act: () => Promise<boolean>) => Promise<boolean>;
 
 type IdOf<Shown> = (row: Shown) => unknown;
 
@@ -21,11 +21,13 @@ function useLeft<Shown>(
   const [underWay, setUnderWay] = useState<readonly unknown[]>([]);
   const deal = useCallback<Deal>(
     async (id, act) => {
-      if (sent.current.has(id)) return;
+      if (sent.current.has(id)) return false;
       setUnderWay([...sent.current.add(id)]);
-      if (await act()) drop((row) => idOf(row) === id);
+      const isDone = await act();
+      if (isDone) drop((row) => idOf(row) === id);
       sent.current.delete(id);
       setUnderWay([...sent.current]);
+      return isDone;
     },
     [drop, idOf],
   );

@@ -75,17 +75,13 @@ export function AllocationDialog({ line, deal, onClose }: AllocationDialogProps)
   const finish = async () => {
     const buyer = rows.find(({ check }) => check);
     if (!buyer) return $ShowToast({ type: 'warning', text: '请选择分配的采购员' });
-    let isDone = false;
     const give = async () => {
-      isDone = await allocate(line, buyer);
+      const isDone = await allocate(line, buyer);
       if (isDone) $ShowToast({ type: 'success', text: '分配成功' });
       else setChosen(undefined);
       return isDone;
     };
-    await confirm(async () => {
-      await deal(line.id, give);
-      return isDone;
-    });
+    await confirm(() => deal(line.id, give));
   };
   return (
     <Dialog onClose={onClose}>
