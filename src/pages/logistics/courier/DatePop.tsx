@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import {
   Pressable,
   ScrollView,
@@ -28,15 +28,12 @@ export function DatePop({ expressInfo, edit, opened, onClose }: DatePopProps) {
   const chosen = slotOf(expressInfo);
 
   const list = useRef<ScrollViewInstance>(null);
-  const place = slots.indexOf(chosen);
-  const latest = useRef(place);
-  useEffect(() => {
-    latest.current = place;
+  const showChosen = useEffectEvent(() => {
+    const place = slots.indexOf(chosen);
+    if (place > 0) list.current?.scrollTo({ y: place * finger });
   });
   useEffect(() => {
-    const timer = setTimeout(() => {
-      if (latest.current > 0) list.current?.scrollTo({ y: latest.current * finger });
-    }, 100);
+    const timer = setTimeout(showChosen, 100);
     return () => clearTimeout(timer);
   }, [dayType]);
 
