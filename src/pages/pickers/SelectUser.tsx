@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { CustomScrollFlatlist } from '@/components/list/CustomScrollFlatlist';
 import type { PartyType } from '@/components/list/filters/types';
@@ -27,6 +27,7 @@ export interface SelectCusParams {
   check?: string;
   /** Theirs, in the same order, where they are known: two colleagues may share a name. */
   ids?: string;
+  /** Only for lists that come whole: an early search of others would lose who was chosen before. */
   multipleSelect?: boolean;
   /** The customer whose contacts are listed. */
   cusid?: string;
@@ -56,11 +57,11 @@ export default function SelectUser() {
     multipleSelect = false,
     cusid,
   } = usePageParams<SelectCusParams>();
-  const { word, idKey, nameKey, request } = partyLists[type] ?? partyLists.companyname;
+  const { word, idKey, nameKey, request, comesWhole } = partyLists[type] ?? partyLists.companyname;
 
   const { of, content, read, retry } = useLoader<string, Party[]>({ changes: [], pulled: false });
   const rows = useMemo(() => {
-    if (!content || of !== '' || !multipleSelect) return content ?? none;
+    if (!content || !multipleSelect) return content ?? none;
     const [chosen, names] = [ids, check].map(joinedIn);
     const others = chosen.flatMap((id, place): Party[] => {
       if (content.some((row) => textOf(row[idKey]) === id)) return [];
@@ -68,54 +69,30 @@ export default function SelectUser() {
     });
     // The list may lack who was chosen before: the user himself, or somebody who has left.
     return [...others, ...content];
-  }, [content, of, multipleSelect, ids, check, idKey, nameKey]);
+  }, [content, multipleSelect, ids, check, idKey, nameKey]);
   const [typed, setTyped] = useState('');
   const [page, setPage] = useState(1);
 
-  /** The whole list has come. */
-  const isWhole = useRef(false);
-  const latest = useRef({});
   const search = useCallback(
-    (text: string) =>
-      read(text, async () => {
-        const own = (latest.current = {});
-        const found = rowsOf(await request(text, cusid));
-        // An earlier answer isn't shown.
-        if (!text && latest.current === own) isWhole.current = true;
-        return found;
-      }),
+    (text: string) => read(text, async () => rowsOf(await request(text, cusid))),
     [read, request, cusid],
   );
-  const wholeList = useRef<Promise<void>>(undefined);
   useEffect(() => {
-    const load = () => (wholeList.current = search(''));
     // On Android the page slides in first.
-    const timer = setTimeout(load, Platform.OS === 'android' ? 300 : 0);
+    const timer = setTimeout(search, Platform.OS === 'android' ? 300 : 0, '');
     return () => clearTimeout(timer);
   }, [search]);
-  const newest = useRef({});
-  const searchFor = async (text: string) => {
-    const own = (newest.current = {});
-    // What was chosen before is found and ticked in the whole list. A choice of one replaces it anyway.
-    if (multipleSelect && (ids || check) && !isWhole.current) {
-      await wholeList.current;
-      if (newest.current === own && !isWhole.current) await (wholeList.current = search(''));
-      // The user is offered to try again.
-      if (!isWhole.current) return;
-    }
-    if (newest.current === own) await search(text);
-  };
   /** A pull or another page brings back the whole list: what was searched for no longer holds. */
   const reload = () => {
     setTyped('');
-    newest.current = {};
     return search('');
   };
 
   const keys = useMemo(() => keysOf(rows, idKey, nameKey), [rows, idKey, nameKey]);
   /** They outlive a search: what was ticked may be out of sight. */
   const [ticked, setTicked] = useState<ReadonlyMap<string, Party>>();
-  if (!ticked && rows.length && of === '') {
+  if (!ticked && rows.length && (comesWhole || of === '')) {
+    // What was chosen before is found in the whole list.
     const [key, wanted] = ids ? [idKey, ids] : [nameKey, check];
     const places = (multipleSelect ? joinedIn(wanted) : [wanted]).map((text) =>
       rows.findIndex((row) => text !== '' && textOf(row[key]) === text),
@@ -138,16 +115,16 @@ export default function SelectUser() {
     leave();
   };
 
-  const items = useMemo(
-    () =>
-      rows.map((row, place) => ({
-        id: keys[place],
-        place,
-        name: textOf(row[nameKey]),
-        ticked: ticked?.has(keys[place]) ?? false,
-      })),
-    [rows, keys, ticked, nameKey],
-  );
+  const items = useMemo(() => {
+    const all = rows.map((row, place) => ({
+      id: keys[place],
+      place,
+      name: textOf(row[nameKey]),
+      ticked: ticked?.has(keys[place]) ?? false,
+    }));
+    const wanted = textOf(of).toLowerCase();
+    return comesWhole ? all.filter(({ name }) => name.toLowerCase().includes(wanted)) : all;
+  }, [rows, keys, ticked, nameKey, comesWhole, of]);
   const PartyRow = useCallback(
     ({ item }: { item: (typeof items)[number] }) => (
       <Pressable
@@ -167,14 +144,14 @@ export default function SelectUser() {
 
   return (
     <View style={styles.page}>
-      <HeaderSearchView placeholder="请输入..." text={typed} setText={setTyped} onSearch={searchFor} />
+      <HeaderSearchView placeholder="请输入..." text={typed} setText={setTyped} onSearch={search} />
       <Text kind="note" role="heading" style={styles.heading}>
         历史搜索
       </Text>
       <CustomScrollFlatlist
         pages={{
           rows: items,
-          total: rows.length,
+          total: items.length,
           currentPage: page,
           asked: of,
           setCurrentPage: (next) => {
@@ -182,7 +159,7 @@ export default function SelectUser() {
             void reload();
           },
           reload,
-          judgedEmpty: content !== undefined && !rows.length,
+          judgedEmpty: content !== undefined && !items.length,
           retry,
         }}
         ListItem={PartyRow}

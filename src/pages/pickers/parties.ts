@@ -2,9 +2,7 @@ import { partyFields } from '@/components/list/filters/partyFields';
 import type { PartyType } from '@/components/list/filters/types';
 import { ask } from '@/services/ask';
 import { GetImList } from '@/services/channel';
-import { textOf } from '@/services/format';
 import { GetBankSelect, GetCompanyNameSelect, GetSupNameSelect } from '@/services/options';
-import { rowsOf } from '@/services/rows';
 
 interface PartyList {
   title: string;
@@ -13,12 +11,8 @@ interface PartyList {
   idKey: string;
   nameKey: string;
   request: (typed: string, cusid?: string) => Promise<unknown>;
-}
-
-/** For lists that the server doesn't search. */
-async function named(typed: string, key: string, reply: Promise<unknown>) {
-  const wanted = typed.trim().toLowerCase();
-  return rowsOf(await reply).filter((row) => textOf(row[key]).toLowerCase().includes(wanted));
+  /** The server doesn't search it, and gives all of it whatever is typed. */
+  comesWhole?: true;
 }
 
 export const partyLists: Record<PartyType, PartyList> = {
@@ -26,18 +20,15 @@ export const partyLists: Record<PartyType, PartyList> = {
     title: '联系人列表',
     word: '联系人',
     ...partyFields.im,
-    request: (typed) => named(typed, partyFields.im.nameKey, GetImList()),
+    comesWhole: true,
+    request: GetImList,
   },
   contacts: {
     title: '联系人列表',
     word: '联系人',
     ...partyFields.contacts,
-    request: (typed, cusid = '') =>
-      named(
-        typed,
-        partyFields.contacts.nameKey,
-        ask('cus/cus.ashx?action=CusUserListBill', { query: { cusid } }),
-      ),
+    comesWhole: true,
+    request: (_, cusid = '') => ask('cus/cus.ashx?action=CusUserListBill', { query: { cusid } }),
   },
   companyname: {
     title: '客户列表',
