@@ -14,11 +14,15 @@ export interface Option {
 /** Many options come page by page: `show` takes those that are there, and answers whether more are wanted. */
 export type OptionSource = (show?: (soFar: Option[]) => boolean) => Promise<Option[]>;
 
-const select = (path: string) => () => ask(path, { quiet: true });
+const select = (path: string, query?: Fields) => () => ask(path, { query, quiet: true });
 const selectWith =
   <Query extends Fields>(path: string) =>
   ({ Query }: { Query?: Query } = {}) =>
     ask(path, { query: Query, quiet: true });
+
+/** One of the lists that the server keeps by name. */
+export const selectCode = (CodeType: string, others?: Fields) =>
+  select('sys/sys_code.ashx?action=CodeSelect', { CodeType, ...others });
 
 export const GetConfigSearch = selectWith<{ BillPage: string }>('sys/sys_config_search.ashx?action=Select');
 export const GetCompanyNameSelect = selectWith<{ CompanyName: string }>(
@@ -41,32 +45,16 @@ export const GetDepartmentSelect = select('sys/sys_company.ashx?action=get_Group
 export const GetUserFuKuanSelect = select('sys/sys_company.ashx?action=get_User_FuKuan');
 export const GetHeHuoRenSelect = select('/renshibangong/hehuoren_users.ashx?action=get_Select&Name=');
 export const GetHeHuoSelect = select('/renshibangong/hehuoren.ashx?action=get_Select&Name=');
-export const GetCusVenTypeSelect = select(
-  'sys/sys_code.ashx?action=CodeSelect&CodeType=%E5%AE%A2%E6%88%B7%E7%B1%BB%E5%9E%8B&Input=CusVenType',
-);
-export const GetCusVenAreaSelect = select(
-  'sys/sys_code.ashx?action=CodeSelect&CodeType=%E5%AE%A2%E6%88%B7%E5%8C%BA%E5%9F%9F&Input=CusVenArea',
-);
-export const GetCusVenSourceSelect = select(
-  'sys/sys_code.ashx?action=CodeSelect&CodeType=%E6%9D%A5%E6%BA%90&Input=CusVenSource',
-);
-export const GetLevelCodeSelect = select(
-  'sys/sys_code.ashx?action=CodeSelect&CodeType=%E8%AF%84%E7%BA%A7%E4%BB%A3%E7%A0%81&Input=LevelCode',
-);
-export const GetImpValueFSelect = select(
-  'sys/sys_code.ashx?action=CodeSelect&CodeType=%E8%AF%A2%E4%BB%B7%E9%87%8D%E8%A6%81%E7%A8%8B%E5%BA%A6&Input=ImpValueF',
-);
-export const GetSupVenTypeSelect = select(
-  'sys/sys_code.ashx?action=CodeSelect&CodeType=%E4%BE%9B%E5%BA%94%E5%95%86%E7%B1%BB%E5%9E%8B&Input=CusVenType',
-);
-export const GetSupMainDealSelect = select(
-  'sys/sys_code.ashx?action=CodeSelect&CodeType=%E4%BE%9B%E5%BA%94%E5%95%86%E4%B8%BB%E8%90%A5%E4%B8%9A%E5%8A%A1&Input=MainDeal',
-);
-export const GetDeliveryMethod = select(
-  'sys/sys_code.ashx?action=CodeSelect&CodeType=采购配送方式&BillPage=RuKuTZ&Input=MainFieldValue',
-);
-export const GetZhiChuLBSelect = select('sys/sys_code.ashx?action=CodeSelect&CodeType=支出类别');
-export const GetShouRuLBSelect = select('sys/sys_code.ashx?action=CodeSelect&CodeType=收入类别');
+export const GetCusVenTypeSelect = selectCode('客户类型', { Input: 'CusVenType' });
+export const GetCusVenAreaSelect = selectCode('客户区域', { Input: 'CusVenArea' });
+export const GetCusVenSourceSelect = selectCode('来源', { Input: 'CusVenSource' });
+export const GetLevelCodeSelect = selectCode('评级代码', { Input: 'LevelCode' });
+export const GetImpValueFSelect = selectCode('询价重要程度', { Input: 'ImpValueF' });
+export const GetSupVenTypeSelect = selectCode('供应商类型', { Input: 'CusVenType' });
+export const GetSupMainDealSelect = selectCode('供应商主营业务', { Input: 'MainDeal' });
+export const GetDeliveryMethod = selectCode('采购配送方式', { BillPage: 'RuKuTZ', Input: 'MainFieldValue' });
+export const GetZhiChuLBSelect = selectCode('支出类别');
+export const GetShouRuLBSelect = selectCode('收入类别');
 export const GetCountrySelect = select('sys/sys_area.ashx?action=Country&Value=&Input=Country');
 export const GetStockSelect = select(
   'sys/sys_cangku.ashx?action=CodeSelect_CompanyId&CompanyCK=true&Name=&Input=WareHouse',

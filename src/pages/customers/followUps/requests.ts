@@ -3,7 +3,7 @@ import { getParams } from '@/components/list/listRequest';
 import { ask, askRecord, formOf } from '@/services/ask';
 import { uploadUrl } from '@/services/files';
 import { textOf } from '@/services/format';
-import { optionsOf } from '@/services/options';
+import { optionsOf, selectCode } from '@/services/options';
 import { recordsOf, rowsOf, type BillRecord } from '@/services/rows';
 
 /** All changes of follow-ups go here. */
@@ -28,14 +28,7 @@ export const GetCus_GenJinView = (BillID: FollowUpParams['BillID']) =>
 export const requestOfCustomer = async (VendorID: string) =>
   rowsOf(await ask(`${handler}?action=View_Cus_Value`, { query: { VendorID }, body: formOf({ VendorID }) }));
 
-export const followUpTypes = optionsOf(
-  () =>
-    ask('sys/sys_code.ashx?action=CodeSelect', {
-      query: { CodeType: '任务类型', Input: 'Type' },
-      quiet: true,
-    }),
-  'Name',
-);
+export const followUpTypes = optionsOf(selectCode('任务类型', { Input: 'Type' }), 'Name');
 
 /** The pictures that were sent with a follow-up. */
 export const picturesOf = ({ Files }: BillRecord) =>
