@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
-import { AppState, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { showAlert } from '@/platform/alert';
+import { onAppActive } from '@/platform/inSight';
 import { onStoredElsewhere } from '@/platform/otherTabs';
 import { painted } from '@/platform/painted';
 import { AppVersion } from '@/services/constants';
@@ -18,12 +19,7 @@ import { useChannel } from './channel/useChannel';
 export function SessionWork() {
   useChannel();
 
-  useEffect(() => {
-    const watch = AppState.addEventListener('change', (state) => {
-      if (state === 'active') Logout();
-    });
-    return () => watch.remove();
-  }, []);
+  useEffect(() => onAppActive(Logout), []);
 
   const session = sessionKey(useUser());
   useEffect(() => {

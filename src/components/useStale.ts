@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent } from 'react';
-import { AppState } from 'react-native';
+import { onAppActive } from '@/platform/inSight';
 import { onNetworkBack } from '@/platform/network';
 import { painted } from '@/platform/painted';
 import { AppEvents } from '@/services/events';
@@ -36,14 +36,11 @@ export function useStale(changes: readonly string[], act: (cause: Cause) => void
         left = false;
       }),
       onNetworkBack(() => run('network')),
+      onAppActive(() => isInFront() && comeBack()),
     ];
-    const app = AppState.addEventListener('change', (state) => {
-      if (state === 'active' && isInFront()) comeBack();
-    });
     return () => {
       stopped = true;
       stops.forEach((stop) => stop?.());
-      app.remove();
     };
   }, [navigation]);
 }

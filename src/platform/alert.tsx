@@ -1,6 +1,6 @@
 import { Alert, AppState, Platform, type AlertButton } from 'react-native';
 import { answersOf } from './inHand';
-import { inFront } from './inSight';
+import { inFront, onAppActive } from './inSight';
 import { newSight } from './useMoved';
 
 export type { AlertButton };
@@ -15,10 +15,7 @@ const inTurn: (() => void)[] = [];
 function showFirst() {
   if (AppState.currentState !== 'background') inTurn[0]?.();
 }
-if (Platform.OS === 'android')
-  AppState.addEventListener('change', (state) => {
-    if (state === 'active') showFirst();
-  });
+if (Platform.OS === 'android') onAppActive(showFirst);
 
 function showInTurn(
   title: string,

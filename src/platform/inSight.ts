@@ -17,12 +17,17 @@ export function coverApp(): () => void {
   return () => change(() => above.delete(one));
 }
 
+/** Calls whenever the app comes to the front, until the returned function is called. */
+export function onAppActive(act: () => unknown): () => void {
+  const watch = AppState.addEventListener('change', (state) => state === 'active' && act());
+  return () => watch.remove();
+}
+
 /** Does it at once, or when the app comes back to the front. */
 export function inFront(act: () => void): void {
   if (AppState.currentState !== 'background') return act();
-  const watch = AppState.addEventListener('change', (state) => {
-    if (state !== 'active') return;
-    watch.remove();
+  const stop = onAppActive(() => {
+    stop();
     act();
   });
 }

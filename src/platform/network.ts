@@ -1,5 +1,6 @@
 import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
 import { AppState } from 'react-native';
+import { onAppActive } from './inSight';
 
 let isConnected: boolean | undefined = true;
 
@@ -9,9 +10,7 @@ const note = (state: NetworkState) => {
 };
 
 // A network that was really lost meanwhile isn't told of again.
-AppState.addEventListener('change', (now) => {
-  if (now === 'active') setTimeout(() => getNetworkStateAsync().then(note, () => undefined), 1000);
-});
+onAppActive(() => setTimeout(() => getNetworkStateAsync().then(note, () => undefined), 1000));
 
 /** Whether the phone knows that it has no network. */
 export const isOffline = () => isConnected === false;

@@ -6,9 +6,10 @@ import {
   type LocationPermissionResponse,
 } from 'expo-location';
 import { getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library';
-import { AppState, Linking, Platform } from 'react-native';
+import { Linking, Platform } from 'react-native';
 import { showAlert } from './alert';
 import { askSystem } from './askSystem';
+import { onAppActive } from './inSight';
 import { askToNotify, isNotifying } from './notifications';
 import { allows, type Explanation, type PermissionState } from './permissions.types';
 
@@ -78,10 +79,7 @@ export async function requestPermission(name: PermissionName) {
 export function watchPermission(name: PermissionName, tell: (state: PermissionState) => void): () => void {
   const check = () => checkPermission(name).then(tell, console.log);
   check();
-  const watch = AppState.addEventListener('change', (state) => {
-    if (state === 'active') check();
-  });
-  return () => watch.remove();
+  return onAppActive(check);
 }
 
 /**
