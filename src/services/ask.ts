@@ -6,8 +6,7 @@ import { textOf } from './format';
 import { exceptionText, isException, multipart, post, Unanswered, type RequestOptions } from './http';
 import { recordsOf, type BillRecord } from './rows';
 import { forUser, reportExpiredSession, sessionKey, SessionOver } from './session';
-import { ownKey } from './storage';
-import { begin, begun, stillSaving } from './underWay';
+import { begun, stillSaving, track } from './underWay';
 
 export interface Call extends RequestOptions {
   /** Appended to the path, in this order. */
@@ -44,8 +43,7 @@ export const sessionCheck = '_login.ashx?action=isLogin';
 /** Rejects once the session is over. Requests that meet the same doubt together share one answer. */
 function checkSession(): Promise<unknown> {
   const subject = `session ${sessionKey()}`;
-  const check = () => answerTo(sessionCheck, { body: formOf(), quiet: true });
-  return begun(subject) ?? begin(subject, check)!;
+  return begun(subject) ?? track(subject, answerTo(sessionCheck, { body: formOf(), quiet: true }));
 }
 
 /** The server may leave out any field, and answers with nothing at all where it has nothing to say. */
@@ -201,11 +199,9 @@ export function showFailure(reason: unknown, failure: Failure, about?: string): 
   $ShowToast({ type: 'error', text: named(text, about) });
 }
 
-/** Tells a change from others, and from those of other users: the same one is sent once at a time. */
+/** Tells a change from others: the same one is sent once at a time. */
 export const nameOfChange = (path: string, { query, body }: Call): string =>
-  ownKey(JSON.stringify([path, query, body instanceof FormData ? contentOf(body) : body]));
-
-const underWay = new Map<string, Promise<Answer<unknown>>>();
+  JSON.stringify([path, query, body instanceof FormData ? contentOf(body) : body]);
 
 /**
  * Changes something on the ERP server. Rejects when that has failed, for pages that say so in their own way; gives
@@ -218,18 +214,11 @@ export async function change<Reply = unknown>(
   { sets, ...call }: Change<Reply> = {},
 ): Promise<Answer<Reply> | undefined> {
   const sent = nameOfChange(path, call);
-  const value = sets === undefined ? sent : ownKey(`${path} ${String(sets)}`);
-  const same = underWay.get(sent);
-  if (same) return sets === undefined ? undefined : (same as Promise<Answer<Reply>>);
-  if (underWay.has(value)) throw stillSaving;
-  const answer = carryOut(path, call);
-  underWay.set(sent, answer).set(value, answer);
-  try {
-    return await answer;
-  } finally {
-    underWay.delete(sent);
-    underWay.delete(value);
-  }
+  const value = sets === undefined ? sent : `${path} ${String(sets)}`;
+  const same = begun<Answer<Reply>>(sent);
+  if (same) return sets === undefined ? undefined : same;
+  if (begun(value)) throw stillSaving;
+  return track(value, track(sent, carryOut(path, call)));
 }
 
 async function carryOut<Reply>(

@@ -8,7 +8,9 @@ export const stillSaving = '上一次修改还在保存，请稍后再试';
 /** What each user has begun, by its subject, until it has ended. */
 const underWay = new Map<string, Promise<unknown>>();
 
-function keep<Result>(key: string, work: Promise<Result>): Promise<Result> {
+/** Counts as begun on a subject until it has ended. */
+export function track<Result>(subject: string, work: Promise<Result>): Promise<Result> {
+  const key = ownKey(subject);
   const kept = work.finally(() => {
     if (underWay.get(key) === kept) underWay.delete(key);
   });
@@ -30,12 +32,12 @@ export function begin<Result>(
   work: () => Promise<Result>,
   refusal = stillSaving,
 ): Promise<Result> | undefined {
-  if (!begun(subject)) return keep(ownKey(subject), work());
+  if (!begun(subject)) return track(subject, work());
   $ShowToast({ type: 'warning', text: refusal });
   return undefined;
 }
 
 /** The same, but it waits for what the user has begun before. */
 export function beginAfter<Result>(subject: string, work: () => Promise<Result>): Promise<Result> {
-  return keep(ownKey(subject), forUser(() => settled(subject)).then(work));
+  return track(subject, forUser(() => settled(subject)).then(work));
 }

@@ -4,6 +4,7 @@ import { SureModal, type SureModalHandle } from '@/components/ui/SureModal';
 import { nameOfChange, type Change } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import type { StackPage } from '@/services/navigation';
+import { ownKey } from '@/services/storage';
 import { failureText, report, type Reply } from '../report';
 import { isJustTaken, noteTaken } from './justTaken';
 
@@ -89,7 +90,7 @@ export function useScan(
     // The user may go on before the answer comes.
     if (takesAgain) noteTaken(code, title, takesAgain);
     setPause('sending');
-    const key = nameOfChange(path, call);
+    const key = ownKey(nameOfChange(path, call));
     const isFirst = !waiting.has(key);
     waiting.set(key, (reply, reason) => {
       if (!reply) return fail(failed && failureText(failed.step, code, reason), failed);
