@@ -10,8 +10,8 @@ import {
 } from 'react';
 import { Platform, type TextStyle } from 'react-native';
 import { shallowEqual } from 'react-redux';
+import { hold, useRead } from '@/platform/held';
 import { beginningOf } from '@/services/format';
-import { hold, useRead } from './held';
 import { space } from './ui/theme';
 
 interface Shown {

@@ -1,6 +1,7 @@
-import { Fragment, useLayoutEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { Fragment, useLayoutEffect, useState, type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
+import { hold, useRead } from './held';
 
 /** Stands above every page, and above the sheets and dialogs that are open. Touches beside its children go through. */
 export function TopLayer({ children }: { children: ReactNode }) {
@@ -18,27 +19,16 @@ export function TopLayer({ children }: { children: ReactNode }) {
  * Android gives each dialog a window of its own, above all that the app's main window shows. What is to stand on top is
  * drawn in the latest of them.
  */
-let windows: readonly object[] = [];
-let lifted: ReadonlyMap<object, ReactNode> = new Map();
-
-const watches = new Set<() => void>();
-const subscribe = (watch: () => void) => {
-  watches.add(watch);
-  return () => void watches.delete(watch);
-};
-const changed = () => watches.forEach((watch) => watch());
+const windows = hold<readonly object[]>([]);
+const lifted = hold<ReadonlyMap<object, ReactNode>>(new Map());
 
 function Lifted({ children }: { children: ReactNode }) {
   const [key] = useState<object>(() => ({}));
-  const isCovered = useSyncExternalStore(subscribe, () => windows.length > 0);
+  const isCovered = useRead(windows, (open) => open.length > 0);
   useLayoutEffect(() => {
     if (!isCovered) return undefined;
-    lifted = new Map(lifted).set(key, children);
-    changed();
-    return () => {
-      lifted = new Map([...lifted].filter(([other]) => other !== key));
-      changed();
-    };
+    lifted.set(new Map(lifted.value).set(key, children));
+    return () => lifted.set(new Map([...lifted.value].filter(([other]) => other !== key)));
   }, [key, isCovered, children]);
   return isCovered ? null : children;
 }
@@ -48,15 +38,12 @@ export function TopLayerPlace() {
   const [key] = useState<object>(() => ({}));
   useLayoutEffect(() => {
     if (Platform.OS === 'ios') return undefined;
-    windows = [...windows, key];
-    changed();
-    return () => {
-      windows = windows.filter((other) => other !== key);
-      changed();
-    };
+    windows.set([...windows.value, key]);
+    return () => windows.set(windows.value.filter((other) => other !== key));
   }, [key]);
-  const layers = useSyncExternalStore(subscribe, () => (windows.at(-1) === key ? lifted : undefined));
-  return layers && [...layers.values()].map((layer, place) => <Fragment key={place}>{layer}</Fragment>);
+  const isLatest = useRead(windows, (open) => open.at(-1) === key);
+  const layers = useRead(lifted);
+  return isLatest && [...layers.values()].map((layer, place) => <Fragment key={place}>{layer}</Fragment>);
 }
 
 const styles = StyleSheet.create({ layer: StyleSheet.absoluteFill });

@@ -1,20 +1,15 @@
 import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
+import { hold } from './held';
 
 /** What stands above all that the app draws. */
-const above = new Set<object>();
-const watches = new Set<() => void>();
-
-function change(act: () => void) {
-  act();
-  watches.forEach((watch) => watch());
-}
+const above = hold<readonly object[]>([]);
 
 /** An alert or the phone's camera has opened above the app. What this gives tells that it has closed. */
 export function coverApp(): () => void {
   const one = {};
-  change(() => above.add(one));
-  return () => change(() => above.delete(one));
+  above.set([...above.value, one]);
+  return () => above.set(above.value.filter((other) => other !== one));
 }
 
 /** Calls whenever the app comes to the front, until the returned function is called. */
@@ -33,16 +28,16 @@ export function inFront(act: () => void): void {
 }
 
 function subscribe(watch: () => void) {
-  watches.add(watch);
+  const stop = above.subscribe(watch);
   const app = AppState.addEventListener('change', watch);
   return () => {
-    watches.delete(watch);
+    stop();
     app.remove();
   };
 }
 
 const isInSight = () =>
-  above.size === 0 && !['background', 'inactive'].includes(String(AppState.currentState));
+  above.value.length === 0 && !['background', 'inactive'].includes(String(AppState.currentState));
 
 /** Whether the user sees what the app draws: no alert, no camera and no other app is in front of it. */
 export const useInSight = (): boolean => useSyncExternalStore(subscribe, isInSight);

@@ -1,4 +1,5 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
+import { hold, useRead } from '@/platform/held';
 import type { Envelope } from '@/platform/pubsub';
 import { colleague, onSubscribe, pubsub, userOf } from './channel';
 import { textOf } from './format';
@@ -72,8 +73,8 @@ interface Book {
 const empty: Book = { talks: {}, seen: {} };
 
 /** By users, as an account that stands in for another goes on hearing its own channel. */
-const books = new Map<string, Book>();
-const readers = new Set<() => void>();
+const books = hold<ReadonlyMap<string, Book>>(new Map());
+const bookOf = (user: string) => books.value.get(user) ?? empty;
 
 function together(one: Book, other: Book): Book {
   const talks = { ...one.talks };
@@ -103,18 +104,15 @@ let writing = Promise.resolve();
 
 /** Adds to what a user has, one change after the other: another tab of the browser may have added something, too. */
 function add(user: string, more: Partial<Book>): Promise<void> {
-  const show = (book: Book) => {
-    books.set(user, book);
-    readers.forEach((read) => read());
-  };
-  show(together(books.get(user) ?? empty, { ...empty, ...more }));
+  const show = (book: Book) => books.set(new Map(books.value).set(user, book));
+  show(together(bookOf(user), { ...empty, ...more }));
   writing = writing
     .then(async () => {
       const [talks, seen] = await Promise.all([
         readItem<Conversations>('IMMessages', user),
         readItem<Book['seen']>('IMSeen', user),
       ]);
-      const book = together({ talks: talks ?? {}, seen: seen ?? {} }, books.get(user) ?? empty);
+      const book = together({ talks: talks ?? {}, seen: seen ?? {} }, bookOf(user));
       show(book);
       if (Object.keys(more).length) await store(user, book);
     })
@@ -179,19 +177,14 @@ export function keepConversations(ownChannel: string): void {
 export function forgetConversations(): void {
   kept.forEach((stop) => stop());
   kept.clear();
-  books.clear();
+  books.set(new Map());
 }
-
-const watch = (read: () => void) => {
-  readers.add(read);
-  return () => readers.delete(read);
-};
 
 /** The user's conversations, as they are now. */
 export function useConversations(): Book {
   const user = userOf(useUser().app_channel);
   useEffect(() => void add(user, {}), [user]);
-  return useSyncExternalStore(watch, () => books.get(user) ?? empty);
+  return useRead(books, () => bookOf(user));
 }
 
 /** Whether the last word is somebody else's, and the user hasn't seen it. */

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRead } from '@/components/held';
 import { FadeIn } from '@/components/ui/FadeIn';
 import { radius, space } from '@/components/ui/theme';
 import { signsInFront, WaitingMark } from '@/components/ui/Waiting';
 import { moment } from '@/components/useLate';
+import { useRead } from '@/platform/held';
 import { TopLayer } from '@/platform/TopLayer';
 import { AppEvents } from '@/services/events';
 import { toasts } from './ToastHost';

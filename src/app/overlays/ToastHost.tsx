@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { hold, useRead } from '@/components/held';
 import { FadeIn } from '@/components/ui/FadeIn';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { hold, useRead } from '@/platform/held';
 import { useInSight } from '@/platform/inSight';
 import { TopLayer } from '@/platform/TopLayer';
 import { AppEvents, type ToastMessage } from '@/services/events';

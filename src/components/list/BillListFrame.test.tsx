@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { hold } from '../held';
+import { hold } from '@/platform/held';
 import { Text } from '../ui/Text';
 import { BillListFrame } from './BillListFrame';
 import type { CardProps } from './TabList';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
-import { hold } from '../held';
+import { hold } from '@/platform/held';
 import { Text } from '../ui/Text';
 import { Pager } from './Pager';
 

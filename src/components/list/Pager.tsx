@@ -15,8 +15,8 @@ import {
   type NativeSyntheticEvent,
   type ScrollViewInstance,
 } from 'react-native';
+import { useRead } from '@/platform/held';
 import { InertView } from '@/platform/InertView';
-import { useRead } from '../held';
 import type { TabPosition } from './TabStrip';
 
 interface PagerProps {

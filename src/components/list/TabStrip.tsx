@@ -7,10 +7,10 @@ import {
   View,
   type ScrollViewInstance,
 } from 'react-native';
-import { useHeld, useRead, type Held } from '../held';
+import { useHeld, useRead, type Held } from '@/platform/held';
+import { useSteady } from '@/platform/useSteady';
 import { Text } from '../ui/Text';
 import { AppColor, finger, keepsSwipes, space } from '../ui/theme';
-import { useSteady } from '@/platform/useSteady';
 
 /** Which tab is in front, counted from 0. It outlives the list: one that is built anew opens on the same tab. */
 export type TabPosition = Held<number>;

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
+import { hold } from '@/platform/held';
 import { textOf } from '@/services/format';
-import { hold } from '../held';
 
 /** Booleans are toggles; a number is a date in milliseconds. */
 export type Criterion = string | boolean | number;

@@ -1,5 +1,5 @@
 import { useMemo, useState, type ReactNode } from 'react';
-import { hold, useRead, type Held } from '../held';
+import { hold, useRead, type Held } from '@/platform/held';
 import { SearchTextContext } from './cards/parts';
 import type { Criteria } from './criteria';
 import { MenuSearch } from './MenuSearch';

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { hold } from '../held';
+import { hold } from '@/platform/held';
 import { useLate } from '../useLate';
 import { Text } from './Text';
 import { AppColor, space } from './theme';

@@ -1,6 +1,5 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRead } from '@/components/held';
 import { BillListNewMx } from '@/components/list/cards/BillListNewMx';
 import { BillListNewRoot } from '@/components/list/cards/BillListNewRoot';
 import type { CardLayout, Row } from '@/components/list/cards/card';
@@ -10,6 +9,7 @@ import { usePages } from '@/components/list/usePages';
 import { useRecord } from '@/components/record/useRecord';
 import { once } from '@/components/useLoader';
 import { AppColor } from '@/components/ui/theme';
+import { useRead } from '@/platform/held';
 import { ask, formOf } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';
 import { numberOf } from '@/services/format';

@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import { memo, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
-import { useRead } from '@/components/held';
 import { useHeaderRight } from '@/components/pageHeader';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { WordButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, ink, radius, space } from '@/components/ui/theme';
+import { useRead } from '@/platform/held';
 import { clearLog, loggedRequests, startLog, type LoggedRequest } from './networkLog';
 import { RequestSheet } from './RequestSheet';
 

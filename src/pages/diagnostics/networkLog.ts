@@ -1,5 +1,5 @@
 import axios, { AxiosHeaders, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
-import { hold } from '@/components/held';
+import { hold } from '@/platform/held';
 import { AppEvents } from '@/services/events';
 import { ErpHttpClient, plain } from '@/services/http';
 import { masked } from './masked';

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useFigures } from '@/components/figures/useFigures';
-import { useRead } from '@/components/held';
 import { Pager } from '@/components/list/Pager';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
@@ -9,6 +8,7 @@ import { Card } from '@/components/ui/Card';
 import { Retry } from '@/components/ui/Retry';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
+import { useRead } from '@/platform/held';
 import { goodsMoves } from '@/services/endpoints';
 import { textOf } from '@/services/format';
 import { useUser } from '@/services/state';

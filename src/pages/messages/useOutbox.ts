@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { hold, useRead } from '@/components/held';
+import { hold, useRead } from '@/platform/held';
 import type { Message } from '@/services/conversations';
 import { draftKey, draftOf, keepDraft } from '@/services/drafts';
 

@@ -5,8 +5,8 @@ import type { Row } from '@/components/list/cards/card';
 import { SearchTextContext } from '@/components/list/cards/parts';
 import { TabList, type CardProps } from '@/components/list/TabList';
 import { usePages } from '@/components/list/usePages';
-import { hold } from '@/components/held';
 import { WordButton } from '@/components/ui/Press';
+import { hold } from '@/platform/held';
 import type { SearchCategory } from './categories';
 import { opener } from './openRow';
 

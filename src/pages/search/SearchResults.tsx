@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRead } from '@/components/held';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { AppColor } from '@/components/ui/theme';
+import { useRead } from '@/platform/held';
 import { belongsTo } from '@/services/roleGroups';
 import { useUser } from '@/services/state';
 import { categories, type SearchCategory } from './categories';

@@ -1,6 +1,6 @@
 import { createContext, use, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { hold, useRead, type Held } from '../../held';
+import { hold, useRead, type Held } from '@/platform/held';
 import { Text } from '../../ui/Text';
 import { AppColor, edge, radius, space } from '../../ui/theme';
 import { HighlightText } from './HighlightText';

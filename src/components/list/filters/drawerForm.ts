@@ -1,7 +1,7 @@
 import { createContext, use, useEffect } from 'react';
+import { hold, useRead } from '@/platform/held';
 import { painted } from '@/platform/painted';
 import type { Option, OptionSource } from '@/services/options';
-import { hold, useRead } from '../../held';
 import type { Criteria, FilterParams } from '../criteria';
 
 /** The page that a drawer stands in. It is drawn before the user opens it. */

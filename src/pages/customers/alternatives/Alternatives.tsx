@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useHeld, useRead } from '@/components/held';
 import { RowCard } from '@/components/list/cards/parts';
 import { FilterSingleChoice } from '@/components/list/filters/FilterSingleChoice';
 import { TabList, type CardProps } from '@/components/list/TabList';
@@ -11,6 +10,7 @@ import { usePageInsets } from '@/components/ui/pageInsets';
 import { Mask } from '@/components/ui/Mask';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, finger, ink, radius, space } from '@/components/ui/theme';
+import { useHeld, useRead } from '@/platform/held';
 import { showError } from '@/services/constants';
 import { usePageParams } from '@/services/navigation';
 import { MarketList } from './MarketList';

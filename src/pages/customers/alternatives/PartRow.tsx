@@ -1,10 +1,10 @@
 import { createContext, use, type ComponentProps, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { hold, useRead, type Held } from '@/components/held';
 import { Btn } from '@/components/ui/Btn';
 import { Tag } from '@/components/ui/Tag';
 import { Text } from '@/components/ui/Text';
 import { radius, space } from '@/components/ui/theme';
+import { hold, useRead, type Held } from '@/platform/held';
 import { showError } from '@/services/constants';
 
 export interface Part {

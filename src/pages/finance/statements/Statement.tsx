@@ -1,12 +1,12 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useRead } from '@/components/held';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
 import { Icon } from '@/components/ui/Icon';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { MonthIos } from '@/components/ui/pickers/MonthIos';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, ink, space } from '@/components/ui/theme';
+import { useRead } from '@/platform/held';
 import { getCurrentMonth, getCurrentYear } from '@/services/dates';
 import { belongsTo, financeRole } from '@/services/roleGroups';
 import { useUser } from '@/services/state';

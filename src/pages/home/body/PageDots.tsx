@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { useRead } from '@/components/held';
 import type { TabPosition } from '@/components/list/TabStrip';
 import { AppColor, radius, space } from '@/components/ui/theme';
+import { useRead } from '@/platform/held';
 
 /** Marks which of the pages above is in front. */
 export function PageDots({ position, count }: { position: TabPosition; count: number }) {

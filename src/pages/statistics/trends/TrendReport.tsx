@@ -1,9 +1,9 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRead } from '@/components/held';
 import { FigurePage } from '@/components/figures/FigurePage';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
+import { useRead } from '@/platform/held';
 import { HeaderChart } from './HeaderChart';
 import { PeriodFigures } from './PeriodFigures';
 import { periods, type TrendPeriod } from './periods';

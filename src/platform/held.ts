@@ -1,6 +1,6 @@
 import { useState, useSyncExternalStore } from 'react';
 
-/** A value that a page keeps for its parts. A change redraws those that read what has changed, and not the page. */
+/** A value beside what is drawn. A change redraws those that read what has changed, and not the page around them. */
 export interface Held<Value> {
   readonly value: Value;
   set: (value: Value) => void;
