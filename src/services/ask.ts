@@ -3,7 +3,7 @@ import { contentOf, UploadForm } from '@/platform/UploadForm';
 import { formEncode, GlobalApiParams, GlobalApiQueryString, type Fields } from './endpoints';
 import { $ShowToast, AppEvents } from './events';
 import { textOf } from './format';
-import { exceptionText, isException, multipart, post, Unanswered, type RequestOptions } from './http';
+import { exceptionText, isException, post, Unanswered, type RequestOptions } from './http';
 import { recordsOf, type BillRecord } from './rows';
 import { forUser, reportExpiredSession, sessionKey, SessionOver } from './session';
 import { begun, stillSaving, track } from './underWay';
@@ -59,14 +59,8 @@ async function answerTo(path: string, { query, body, ...options }: Call, standsF
   /** An answer to one user is none of the next one's business. */
   const isHis = noteAsker();
   try {
-    const reply =
-      body instanceof FormData
-        ? await post(address, body, { ...multipart, ...options })
-        : await post(
-            address,
-            typeof body === 'string' ? body : formEncode({ ...GlobalApiParams, ...body }),
-            options,
-          );
+    const isReady = typeof body === 'string' || body instanceof FormData;
+    const reply = await post(address, isReady ? body : formEncode({ ...GlobalApiParams, ...body }), options);
     if (typeof reply === 'string' && (standsForIt(reply) || isException(reply))) {
       throw exceptionText(reply) ?? (isException(reply) ? reply : new Error('No answer but a page'));
     }

@@ -124,7 +124,7 @@ export const countUnanswered = (): number => unanswered;
 
 export interface RequestOptions extends Pick<
   AxiosRequestConfig,
-  'baseURL' | 'headers' | 'onUploadProgress' | 'responseType'
+  'baseURL' | 'onUploadProgress' | 'responseType'
 > {
   /** Leaves the loading overlay alone. */
   quiet?: boolean;
@@ -152,6 +152,8 @@ export function quietly<Result>(run: () => Result): Result {
   }
 }
 
+const multipart = { 'Content-Type': 'multipart/form-data' };
+
 /**
  * Posts to a handler and gives its reply, JSON parsed. Rejects with the server's exception text where there is one,
  * else with the failure itself. What a reply means is for the caller to say, an expired session included.
@@ -161,7 +163,8 @@ export async function post<Reply = unknown>(
   body: string | FormData,
   { quiet = isQuiet, isChange, ...given }: RequestOptions = {},
 ): Promise<Reply> {
-  const options = { ...given, headers: { ...given.headers, ...(isChange && sentOnce) } };
+  const headers = { ...(body instanceof FormData && multipart), ...(isChange && sentOnce) };
+  const options = { ...given, headers };
   const loud = !quiet && !QuietPaths.some((fragment) => path.includes(fragment));
   if (loud) countLoud(1);
   const { app_token } = store.getState().login;
@@ -190,8 +193,6 @@ export async function post<Reply = unknown>(
     if (loud) countLoud(-1);
   }
 }
-
-export const multipart: RequestOptions = { headers: { 'Content-Type': 'multipart/form-data' } };
 
 export async function get<Reply = unknown>(path: string, query: Fields = {}): Promise<Reply> {
   const fields = formEncode(query);
