@@ -49,34 +49,38 @@ function checkSession(): Promise<unknown> {
 /** The server may leave out any field, and answers with nothing at all where it has nothing to say. */
 type Answer<Reply> = Partial<Reply>;
 
-/**
- * What the ERP server answers, a text included. Rejects when there is no answer, when a page or an exception came in its
- * place, and with `SessionOver` when the session has ended meanwhile, of which the user has been told.
- */
-async function answerTo(path: string, { query, body, ...options }: Call, standsForIt = isPage) {
+/** Posts a call. Rejects when a page or an exception has come in place of an answer. */
+async function send(path: string, { query, body, ...options }: Call, standsForIt: typeof isPage) {
   const address = query ? path + GlobalApiQueryString(query) : path;
+  const isReady = typeof body === 'string' || body instanceof FormData;
+  const reply = await post(address, isReady ? body : formEncode({ ...GlobalApiParams, ...body }), options);
+  if (typeof reply !== 'string' || !(standsForIt(reply) || isException(reply))) return reply;
+  throw exceptionText(reply) ?? (isException(reply) ? reply : new Error('No answer but a page'));
+}
+
+/**
+ * What the ERP server answers, a text included. Rejects when there is no answer, and with `SessionOver` when the session has
+ * ended meanwhile, of which the user has been told.
+ */
+async function answerTo(path: string, call: Call, standsForIt = isPage) {
   const session = sessionKey();
   /** An answer to one user is none of the next one's business. */
   const isHis = noteAsker();
-  try {
-    const isReady = typeof body === 'string' || body instanceof FormData;
-    const reply = await post(address, isReady ? body : formEncode({ ...GlobalApiParams, ...body }), options);
-    if (typeof reply === 'string' && (standsForIt(reply) || isException(reply))) {
-      throw exceptionText(reply) ?? (isException(reply) ? reply : new Error('No answer but a page'));
-    }
-    // What he has changed is done, also when he has left and nobody has come since.
-    const isDone = options.isChange && !sessionKey();
-    if ((isHis() || isDone) && !isExpired(reply)) return reply;
-    if (session === sessionKey() && path !== sessionCheck) {
-      // Handlers say the same where the user may not see what he asks for.
-      await checkSession();
-      throw '无权限';
-    }
-  } catch (reason) {
-    if (isHis()) throw reason;
+  const reply = await send(path, call, standsForIt).catch((reason) => {
+    throw isHis() ? reason : new SessionOver();
+  });
+  // What he has changed is done, also when he has left and nobody has come since.
+  const isDone = call.isChange && !sessionKey();
+  if (!isHis() && !isDone) throw new SessionOver();
+  if (!isExpired(reply)) return reply;
+  if (session !== sessionKey()) throw new SessionOver();
+  if (path === sessionCheck) {
+    reportExpiredSession();
+    throw new SessionOver();
   }
-  if (session === sessionKey()) reportExpiredSession();
-  throw new SessionOver();
+  // Handlers say the same where the user may not see what he asks for.
+  await checkSession();
+  throw '无权限';
 }
 
 /** Reads from the ERP server. What can't be read as data is no answer: an error may come as a plain text. */
