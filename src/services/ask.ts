@@ -101,19 +101,17 @@ export async function askRecord(path: string, call?: Call): Promise<BillRecord> 
   return record;
 }
 
+const nothingSaved =
+  /未保存|请先(保存|设置|配置)|(配置|设置|记录|数据)不存在|(未找|找不)到.{0,4}(配置|设置|记录|数据)/;
+
 /** A list that the user has saved; nothing as long as there is none. A refusal mustn't pass for that: he may save over his own. */
 export async function askSaved<Entry extends object>(path: string): Promise<Entry[] | undefined> {
   const saved = await ask(path);
   const entries = recordsOf(saved) as Entry[];
   if (Array.isArray(saved) || entries.length) return entries;
-  const refused = refusalIn(saved);
-  // "未保存配置"
-  const isNone =
-    refused !== undefined &&
-    /未保存|请先(保存|设置|配置)|(配置|设置|记录|数据)不存在|(未找|找不)到.{0,4}(配置|设置|记录|数据)/.test(
-      refused,
-    );
-  if (!isNone && (refused !== undefined || isException(messageOf(saved)))) throw refused ?? messageOf(saved);
+  const message = messageOf(saved);
+  const isRefused = refusalIn(saved) !== undefined || isException(message);
+  if (isRefused && !nothingSaved.test(message)) throw message;
   return undefined;
 }
 
