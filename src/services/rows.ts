@@ -76,6 +76,12 @@ function wholeOf(lines: LineRow[]): number {
   return !others.length && Math.abs(named) > Math.abs(sum) ? named : sum;
 }
 
+const cardOf = (lines: LineRow[], total: number | string): LineGroup => ({
+  dataDan: { ...lines[0], SubTotalAddTax: total },
+  dataMx: lines,
+  id: lines[0].BillID,
+});
+
 function zeroEmptyAmounts(rows: LineRow[]): void {
   for (const row of rows) if (row.Amount === '') row.Amount = 0;
 }
@@ -85,23 +91,14 @@ export function filterMxDate(rows: LineRow[]): LineGroup[] {
   zeroEmptyAmounts(rows);
   const documents = new Map<unknown, LineRow[]>();
   for (const row of rows) documents.set(row.PENO, [...(documents.get(row.PENO) ?? []), row]);
-  return [...documents.values()].map((lines) => ({
-    dataDan: { ...lines[0], SubTotalAddTax: wholeOf(lines).toFixed(2) },
-    dataMx: lines,
-    id: lines[0].BillID,
-  }));
+  return [...documents.values()].map((lines) => cardOf(lines, wholeOf(lines).toFixed(2)));
 }
 
 /** Cards by document id, the newest document first. */
 export function filterCusMxBillIdDate(rows: LineRow[]): LineGroup[] {
   zeroEmptyAmounts(rows);
   return groupBy(rows, (row) => row.BillID)
-    .map((lines, index) => ({
-      dataDan: { ...lines[0], SubTotalAddTax: totalOf(lines) },
-      dataMx: lines,
-      id: lines[0].BillID,
-      index,
-    }))
+    .map((lines, index) => ({ ...cardOf(lines, totalOf(lines)), index }))
     .reverse();
 }
 
@@ -110,8 +107,7 @@ export function filterMxBillIdDate(rows: LineRow[], field = ''): LineGroup[] {
   if (!field) return filterCusMxBillIdDate(rows);
   const valueOf = (row: LineRow) => textOf(row[field]) || 'EMPTY';
   return groupBy(rows, (row) => `${row.BillID}_${valueOf(row)}`).map((lines, index) => ({
-    dataDan: { ...lines[0], SubTotalAddTax: totalOf(lines) },
-    dataMx: lines,
+    ...cardOf(lines, totalOf(lines)),
     id: `${textOf(lines[0].BillID)} ${valueOf(lines[0])}`,
     index,
     groupFieldValue: valueOf(lines[0]),
