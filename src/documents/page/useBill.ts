@@ -169,37 +169,34 @@ function useWalk(
   const refused = useRef<{ from: BillId; step: Neighbour; at: BillId }>(undefined);
 
   const go = useCallback(async () => {
-    let start = here.current.id;
+    let from = here.current.id;
     /** The user has gone elsewhere, or the page has been opened for another document. */
-    const left = () => here.current.id !== start;
+    const left = () => here.current.id !== from;
+    let [at, taken] = [from, 0];
+    let found: View | undefined;
     while (steps.current.length) {
-      let [step] = steps.current;
-      const before = refused.current;
-      let at = before?.from === start && before.step === step ? before.at : start;
-      let found: View | undefined;
-      let taken = 0;
-      while (steps.current.length) {
-        [step] = steps.current;
-        const view = readView(await GetBillView_UD({ BillID: at, BillPage }, step, neighbours));
-        if (left()) return;
-        const next = view?.head.BillID as BillId | undefined;
-        if (!view || !next || ['0', String(at)].includes(String(next))) {
-          steps.current = [];
-          say('单据已到头了.');
-          break;
-        }
-        steps.current.shift();
-        taken++;
+      const step = steps.current.shift()!;
+      if (!taken && refused.current?.from === from && refused.current.step === step) at = refused.current.at;
+      const view = readView(await GetBillView_UD({ BillID: at, BillPage }, step, neighbours));
+      if (left()) return;
+      const next = view?.head.BillID as BillId | undefined;
+      if (view && next && !['0', String(at)].includes(String(next))) {
         [at, found] = [next, view];
+        taken++;
+      } else {
+        steps.current = [];
+        say('单据已到头了.');
       }
-      if (!found) return;
+      if (steps.current.length || !found) continue;
+
       const admitted = await admits(BillPage, at);
       if (left()) return;
       // Between here and one that lies further away there may be others.
-      refused.current = admitted || taken > 1 ? undefined : { from: start, step, at };
+      refused.current = admitted || taken > 1 ? undefined : { from, step, at };
       if (!admitted) return say('无权限。');
       here.current.arrive(at, found);
-      here.current.id = start = at;
+      here.current.id = from = at;
+      [taken, found] = [0, undefined];
     }
   }, [BillPage, neighbours, admits]);
 
