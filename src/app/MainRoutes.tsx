@@ -11,7 +11,7 @@ import { BackButton } from '@/components/ui/BackButton';
 import { AppColor } from '@/components/ui/theme';
 import { painted } from '@/platform/painted';
 import { leavePages } from '@/platform/reload';
-import { newSight } from '@/platform/useMoved';
+import { noteScreenChange } from '@/platform/useMoved';
 import { AppName } from '@/services/constants';
 import { AppEvents } from '@/services/events';
 import { navigationRef, openHeldPage, type StackPage } from '@/services/navigation';
@@ -62,7 +62,7 @@ export function MainRoutes() {
       >
         <Stack.Navigator
           initialRouteName="Login"
-          screenListeners={{ focus: newSight }}
+          screenListeners={{ focus: noteScreenChange }}
           screenOptions={Platform.OS === 'web' ? browserOptions : stackOptions}
         >
           <Stack.Screen name="TabRoutes" component={TabRoutes} options={{ headerShown: false }} />

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
 import { showAlert } from '@/platform/alert';
-import { onAppActive } from '@/platform/inSight';
+import { onAppActive } from '@/platform/appInFront';
 import { onStoredElsewhere } from '@/platform/otherTabs';
 import { painted } from '@/platform/painted';
 import { AppVersion } from '@/services/constants';

@@ -84,7 +84,7 @@ for (const event of ['Sent', 'Created', 'Written', 'Noticed'] as const)
 AppState.addEventListener('change', (state) => state === 'background' && noteNews());
 
 /**
- * What pages read with; `useRecord`, `useFigures` and `usePages` are its words. The newest answer only is applied. What may be
+ * What pages read with; `useRecord`, `useRequest` and `usePages` are its words. The newest answer only is applied. What may be
  * out of date is read again unseen, so that no page has to think of it.
  */
 export function useLoader<Of, Content>({

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent } from 'react';
-import { onAppActive } from '@/platform/inSight';
+import { onAppActive } from '@/platform/appInFront';
 import { onNetworkBack } from '@/platform/network';
 import { painted } from '@/platform/painted';
 import { AppEvents } from '@/services/events';

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Alert, AppState, Platform, type AppStateStatus } from 'react-native';
-import { useInSight } from './inSight';
+import { useAppInFront } from './appInFront';
 
 type Shown = { title?: string | null; answer: () => void; dismiss: () => void };
 
@@ -64,7 +64,7 @@ test('an alert that Android closes by a tap beside it no longer covers the app',
   if (Platform.OS !== 'android') return;
   const { showAlert } = jest.requireActual<typeof import('./alert')>('./alert');
   const shown = androidDialogs();
-  const { result } = renderHook(useInSight);
+  const { result } = renderHook(useAppInFront);
   act(() => showAlert('上传方式', '', undefined, true));
   expect(result.current).toBe(false);
   act(() => shown[0].dismiss());

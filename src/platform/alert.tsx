@@ -1,7 +1,7 @@
 import { Alert, AppState, Platform, type AlertButton } from 'react-native';
-import { answersOf } from './inHand';
-import { inFront, onAppActive } from './inSight';
-import { newSight } from './useMoved';
+import { whenInFront, onAppActive } from './appInFront';
+import { answersOf } from './appUser';
+import { noteScreenChange } from './useMoved';
 
 export type { AlertButton };
 
@@ -57,12 +57,12 @@ export function showAlert(
   const closing = (button: AlertButton): AlertButton => ({
     ...button,
     onPress() {
-      newSight();
+      noteScreenChange();
       answer(button);
     },
   });
   const answers = buttons.map(closing);
   if (Platform.OS === 'android') showInTurn(title, message, answers, cancelable ? answer : undefined);
   // In the background iOS has no window for it: it would never be seen, nor answered.
-  else inFront(() => Alert.alert(title, message, answers));
+  else whenInFront(() => Alert.alert(title, message, answers));
 }

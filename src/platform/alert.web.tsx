@@ -2,9 +2,9 @@ import { useLayoutEffect, useRef, type CSSProperties } from 'react';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import type { AlertButton } from 'react-native';
+import { answersOf } from './appUser';
 import { onBack } from './backButton';
-import { answersOf } from './inHand';
-import { newSight } from './useMoved';
+import { noteScreenChange } from './useMoved';
 
 export type { AlertButton };
 
@@ -22,7 +22,7 @@ export function showAlert(
     stopListening();
     root.unmount();
     place.remove();
-    newSight();
+    noteScreenChange();
     answer(button);
   };
   const cancel = buttons.find(({ style }) => style === 'cancel');

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { inFront } from './inSight';
+import { whenInFront } from './appInFront';
 
 /** An answer that has got lost holds up no other question for longer. */
 const patience = 2 * 60_000;
@@ -17,7 +17,7 @@ export function askSystem<Answer>(ask: () => Promise<Answer>): Promise<Answer | 
   const earlier = underWay?.then(pause, pause);
   const question = async () => {
     await earlier;
-    if (Platform.OS === 'android') await new Promise<void>(inFront);
+    if (Platform.OS === 'android') await new Promise<void>(whenInFront);
     let timer: ReturnType<typeof setTimeout> | undefined;
     const end = new Promise<undefined>((resolve) => {
       timer = setTimeout(resolve, patience, undefined);

@@ -1,5 +1,5 @@
 import { getDocumentAsync, type DocumentPickerResult } from 'expo-document-picker';
-import { forAsker } from './inHand';
+import { forAsker } from './appUser';
 import { readingFiles } from './reading';
 
 /** A document that the user has chosen. */

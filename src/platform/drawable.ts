@@ -4,8 +4,8 @@ import {
   type DomVisitorCallbacks,
   type Element,
 } from '@native-html/render';
-import { bondOf, keepApart, unread, type Bond } from './apart';
 import { plainStyle, rulesIn } from './markup';
+import { bondOf, keepApart, unread, type Bond } from './wordGaps';
 
 const drawn = new Set<string>(
   Object.values(defaultHTMLElementModels)

@@ -1,7 +1,7 @@
 import { launchCameraAsync } from 'expo-image-picker';
 import { Asset } from 'expo-media-library';
 import { Platform } from 'react-native';
-import { handTo } from './inHand';
+import { setAppUser } from './appUser';
 import { capture, isPickerOpen, keepLost, pickMedia } from './mediaPicker';
 
 const mockFolder = new Map<string, { size: number; lastModified: string }>();
@@ -37,7 +37,7 @@ beforeEach(async () => {
   jest.spyOn(Platform, 'Version', 'get').mockReturnValue(36);
   album.mockReset();
   mockFolder.clear();
-  handTo('1');
+  setAppUser('1');
   await pickMedia('images', 1);
   await minute();
 });
@@ -65,10 +65,10 @@ test('nothing is left to do where the camera has answered', async () => {
 test('a photo whose camera never answers goes into the album, once, and for nobody else', async () => {
   await takeAndEnd(8);
   expect(isPickerOpen()).toBe(true);
-  handTo('2');
+  setAppUser('2');
   await pickMedia('images', 1);
   expect(await keepLost()).toBe(false);
-  handTo('1');
+  setAppUser('1');
   album.mockRejectedValueOnce(new Error('The phone is full'));
   await expect(keepLost()).rejects.toThrow('full');
   expect(await keepLost()).toBe(true);
@@ -78,9 +78,9 @@ test('a photo whose camera never answers goes into the album, once, and for nobo
 
 test('after a cancel, what was picked since is no photo of his', async () => {
   await takeAndEnd(0);
-  handTo('2');
+  setAppUser('2');
   await pickMedia('images', 1);
-  handTo('1');
+  setAppUser('1');
   expect(await keepLost()).toBe(false);
   expect(inAlbum()).toEqual([]);
 });

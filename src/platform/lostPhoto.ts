@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
+import { appUser } from './appUser';
 import { addressOf, cacheFolder, filesIn } from './files';
-import { inHandOf } from './inHand';
 import { keyValue } from './keyValue';
 import { addToAlbum } from './photoAlbum';
 
@@ -8,7 +8,7 @@ import { addToAlbum } from './photoAlbum';
 const folder = `${cacheFolder}ImagePicker/`;
 
 /** Where it stands since when this user has had the camera open. */
-const noteOfUser = () => `CAMERA_${inHandOf()}`;
+const noteOfUser = () => `CAMERA_${appUser()}`;
 
 /** Android may end the app while the camera is open. Nobody gets the photo then: the note leads `keepLost` to it. */
 export async function noteCamera<Taken>(open: () => Promise<Taken>): Promise<Taken> {

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { launchCameraAsync } from 'expo-image-picker';
 import { Platform } from 'react-native';
-import { useInSight } from './inSight';
+import { useAppInFront } from './appInFront';
 import { capture } from './mediaPicker';
 
 jest.mock('expo-image-picker', () => ({ launchCameraAsync: jest.fn() }));
@@ -11,7 +11,7 @@ test('a camera that a second tap has opened twice, and that answers once, no lon
   jest.useFakeTimers();
   jest.mocked(launchCameraAsync).mockReturnValueOnce(new Promise(() => {}));
   jest.mocked(launchCameraAsync).mockResolvedValueOnce({ canceled: true, assets: null });
-  const { result } = renderHook(useInSight);
+  const { result } = renderHook(useAppInFront);
   let taken: Promise<unknown> | undefined;
   act(() => {
     void capture('images');
@@ -27,7 +27,7 @@ test('the camera that is open covers the app, also when the photo of the one bef
   let arrive = (_: { canceled: true; assets: null }) => {};
   jest.mocked(launchCameraAsync).mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
   jest.mocked(launchCameraAsync).mockReturnValueOnce(new Promise(() => {}));
-  const { result } = renderHook(useInSight);
+  const { result } = renderHook(useAppInFront);
   let late: Promise<unknown> | undefined;
   act(() => {
     late = capture('images');

@@ -7,8 +7,8 @@ import {
 } from 'expo-image-picker';
 import { Platform } from 'react-native';
 import { showAlert } from './alert';
-import { forAsker } from './inHand';
-import { coverApp } from './inSight';
+import { coverApp } from './appInFront';
+import { forAsker } from './appUser';
 import { noteCamera } from './lostPhoto';
 import { addToAlbum } from './photoAlbum';
 import { readingFiles } from './reading';

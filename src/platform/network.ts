@@ -1,6 +1,6 @@
 import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
 import { AppState } from 'react-native';
-import { onAppActive } from './inSight';
+import { onAppActive } from './appInFront';
 
 let isConnected: boolean | undefined = true;
 

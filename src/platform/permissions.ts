@@ -8,8 +8,8 @@ import {
 import { getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library';
 import { Linking, Platform } from 'react-native';
 import { showAlert } from './alert';
+import { onAppActive } from './appInFront';
 import { askSystem } from './askSystem';
-import { onAppActive } from './inSight';
 import { askToNotify, isNotifying } from './notifications';
 import { allows, type Explanation, type PermissionState } from './permissions.types';
 

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
+import { noteAsker } from './appUser';
 import { addressOf, loadFile, makeFolder, shareFile, typeOf } from './files';
-import { noteAsker } from './inHand';
 import { addToAlbum } from './photoAlbum';
 import { FolderError, type SavedFile } from './savedFiles.types';
 

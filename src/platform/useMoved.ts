@@ -4,10 +4,10 @@ import { useLayoutEffect, useRef } from 'react';
 export const moment = 500;
 
 /** Since when the user has seen what he sees now. */
-export const sight = { since: -moment };
+export const lastScreenChange = { at: -moment };
 
 /** A page has come to the front, something has opened or closed above it, or the user has changed something. */
-export const newSight = (): void => void (sight.since = performance.now());
+export const noteScreenChange = (): void => void (lastScreenChange.at = performance.now());
 
 /** When another row has last come to each place. Where nothing stood before, nobody aimed at anything. */
 export function useMoved(order: readonly string[]): { readonly current: readonly number[] } {

@@ -1,6 +1,6 @@
 import { Tokenizer } from 'htmlparser2';
-import { bondOf, goAlong, powerOf, unread, wouldMeet, type Bond } from './apart';
 import { rulesIn } from './markup';
+import { bondOf, goAlong, powerOf, unread, wouldMeet, type Bond } from './wordGaps';
 
 /** With more elements than this, a text would hold up the app. */
 const most = 5000;

@@ -1,4 +1,4 @@
-import { noteAsker } from '@/platform/inHand';
+import { noteAsker } from '@/platform/appUser';
 import { contentOf, UploadForm } from '@/platform/UploadForm';
 import { formEncode, GlobalApiParams, GlobalApiQueryString, type Fields } from './endpoints';
 import { $ShowToast, AppEvents } from './events';

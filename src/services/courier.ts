@@ -1,4 +1,4 @@
-import { noteAsker } from '@/platform/inHand';
+import { noteAsker } from '@/platform/appUser';
 import { FetchPost, get, Unanswered } from './http';
 import { formEncode } from './endpoints';
 import { forUser, reportExpiredSession, SessionOver } from './session';

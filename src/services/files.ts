@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
+import { forAsker } from '@/platform/appUser';
 import { askForStorage, loadFile, openFile, shareFile, writeFile } from '@/platform/files';
-import { forAsker } from '@/platform/inHand';
 import { addressFromOutside } from '@/platform/outside';
 import { AppDownPath, ErpWebSite } from './constants';
 import { textOf } from './format';

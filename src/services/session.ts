@@ -1,5 +1,5 @@
 import { showAlert } from '@/platform/alert';
-import { forAsker, handTo } from '@/platform/inHand';
+import { forAsker, setAppUser } from '@/platform/appUser';
 import { sessionRequest } from '@/platform/sessionCookie';
 import { noteForm } from './drafts';
 import { formEncode } from './endpoints';
@@ -64,7 +64,7 @@ export async function getLoginData(): Promise<void> {
 export const sessionKey = ({ app_token, app_userid } = store.getState().login): string =>
   app_token && `${app_userid} ${app_token}`;
 
-store.subscribe(() => handTo(sessionKey() && userKey()));
+store.subscribe(() => setAppUser(sessionKey() && userKey()));
 
 /** The session in which something was asked has ended; the user knows. */
 export class SessionOver extends Error {}

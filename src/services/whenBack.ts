@@ -1,4 +1,4 @@
-import { onAppActive } from '@/platform/inSight';
+import { onAppActive } from '@/platform/appInFront';
 import { onNetworkBack } from '@/platform/network';
 
 /** Calls whenever the app comes to the front or the network returns: what failed before may work now. */

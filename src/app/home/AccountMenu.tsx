@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Image, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useFigures } from '@/components/figures/useFigures';
 import { Deed } from '@/components/ui/Deed';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { Retry } from '@/components/ui/Retry';
 import { Text } from '@/components/ui/Text';
 import { AppColor, space } from '@/components/ui/theme';
 import { once } from '@/components/useLoader';
+import { useRequest } from '@/components/useRequest';
 import { AppLogo, AppSlogan, AppVersion } from '@/services/constants';
 import { openPage } from '@/services/navigation';
 import { endSession } from '@/services/session';
@@ -60,7 +60,7 @@ export function AccountMenu() {
 /** Only the main account can switch into others. */
 function useSubAccounts(MainUserNo: string) {
   const isMain = MainUserNo === '';
-  const { content, retry } = useFigures(isMain ? GetHomeQieHuanList : undefined, once);
+  const { content, retry } = useRequest(isMain ? GetHomeQieHuanList : undefined, once);
   const accounts = (isMain && content) || [];
   return { accounts, retry };
 }

@@ -3,12 +3,12 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Drawer } from 'react-native-drawer-layout';
-import { useFigures } from '@/components/figures/useFigures';
+import { useRequest } from '@/components/useRequest';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { AppColor } from '@/components/ui/theme';
 import { onBack } from '@/platform/backButton';
 import { InertView } from '@/platform/InertView';
-import { newSight } from '@/platform/useMoved';
+import { noteScreenChange } from '@/platform/useMoved';
 import { ApiNext } from '@/services/endpoints';
 import { showPendingApprovals } from '@/services/notices';
 import { useUser } from '@/services/state';
@@ -24,7 +24,7 @@ export default function Home_index() {
   /** Built when it is first asked for. */
   const [menu, setMenu] = useState<'unbuilt' | 'open' | 'closed'>('unbuilt');
   const openMenu = () => {
-    newSight();
+    noteScreenChange();
     setMenu('open');
   };
   const closeMenu = useCallback(() => setMenu('closed'), []);
@@ -32,7 +32,7 @@ export default function Home_index() {
   useFocusEffect(useCallback(() => (menu === 'open' ? onBack(closeMenu) : undefined), [menu, closeMenu]));
   /** On all home pages at once. */
   const [announces, setAnnounces] = useState(true);
-  const approvals = useFigures(showPendingApprovals, { changes: [ApiNext.SH_ShenQingPast] });
+  const approvals = useRequest(showPendingApprovals, { changes: [ApiNext.SH_ShenQingPast] });
   const { width } = useWindowDimensions();
   const { pages, reportBar, deepBand } = roleRecord(useUser().role).home;
 

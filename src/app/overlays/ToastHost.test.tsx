@@ -2,7 +2,7 @@ import { act, render, screen, within } from '@testing-library/react-native';
 import { Modal, Platform } from 'react-native';
 import { Dialog } from '@/components/ui/Dialog';
 import { Text } from '@/components/ui/Text';
-import { answersOf } from '@/platform/inHand';
+import { answersOf } from '@/platform/appUser';
 import { $ShowToast } from '@/services/events';
 import { ToastHost } from './ToastHost';
 

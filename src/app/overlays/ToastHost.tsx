@@ -4,8 +4,8 @@ import { FadeIn } from '@/components/ui/FadeIn';
 import { Icon, type IconName } from '@/components/ui/Icon';
 import { Text } from '@/components/ui/Text';
 import { AppColor, fontSizeMap, radius, space } from '@/components/ui/theme';
+import { useAppInFront } from '@/platform/appInFront';
 import { hold, useRead } from '@/platform/held';
-import { useInSight } from '@/platform/inSight';
 import { TopLayer } from '@/platform/TopLayer';
 import { AppEvents, type ToastMessage } from '@/services/events';
 
@@ -41,7 +41,7 @@ const hide = (id: number) => toasts.set(toasts.value.filter((toast) => toast.id 
 /** Shows the app's toasts in the middle of the screen, one below the other. Their time begins once the user can see them. */
 export function ToastHost() {
   const shown = useRead(toasts);
-  if (!useInSight() || !shown.length) return null;
+  if (!useAppInFront() || !shown.length) return null;
   return (
     <TopLayer>
       <View style={styles.place} pointerEvents="box-none">

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { useFigures } from '@/components/figures/useFigures';
+import { useRequest } from '@/components/useRequest';
 import type { IconName } from '@/components/ui/Icon';
 import { IconTile } from '@/components/ui/IconTile';
 import { Card, ListMenu } from '@/components/ui/Card';
@@ -85,7 +85,7 @@ function UpdateState({ newerExists }: { newerExists: boolean }) {
 
 /** Whether a newer version exists, asked whenever the tab comes to the front; undefined until that is known. */
 function useUpdateState(): boolean | undefined {
-  const { content } = useFigures(latestVersion);
+  const { content } = useRequest(latestVersion);
   return content && isAppVersionUpdate(AppVersion, content.appVersion);
 }
 

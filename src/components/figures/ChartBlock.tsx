@@ -3,8 +3,9 @@ import { View } from 'react-native';
 import { Chart } from '@/components/chart/Chart';
 import type { ChartRow, F2ChartConfig } from '@/components/chart/config';
 import { EmptyState } from '@/components/ui/EmptyState';
+import { useRequest } from '../useRequest';
+import type { FigureRow } from './figureRows';
 import { MiniTable, type MiniColumn } from './MiniTable';
-import { useFigures, type FigureRow } from './useFigures';
 
 /** What is special about a chart with its table. */
 export interface ChartDefinition {
@@ -29,7 +30,7 @@ const asTheyAre = (rows: FigureRow[]) => rows;
 
 /** A chart of what a request brings, over a table of the same. */
 export function ChartBlock({ request, chart, chartRows = asTheyAre, table, height = 280 }: ChartBlockProps) {
-  const { content, retry } = useFigures(request);
+  const { content, retry } = useRequest(request);
   const charted = useMemo(() => content && chartRows(content), [content, chartRows]);
   const { rows: tableRows = asTheyAre } = table ?? {};
   const listed = useMemo(() => (content ? tableRows(content) : []), [content, tableRows]);

@@ -6,7 +6,7 @@ import { Text } from '@/components/ui/Text';
 import { AppColor, ink, radius, space } from '@/components/ui/theme';
 import { numberOf, formatAmount, textOf } from '@/services/format';
 import { createDoubleLineChart, createSingleLineChart } from './rankingBars';
-import type { FigureRow } from './useFigures';
+import type { FigureRow } from './figureRows';
 import { chartColors } from '../chart/config';
 
 const { blue, yellow } = chartColors;

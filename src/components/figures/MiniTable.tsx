@@ -19,7 +19,7 @@ import { windowWidth } from '@/platform/windowWidth';
 import { formatAmount, textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import { widthOf } from '../ui/textWidth';
-import type { FigureRow } from './useFigures';
+import type { FigureRow } from './figureRows';
 
 export interface MiniColumn {
   name: string;

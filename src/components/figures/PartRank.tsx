@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/ui/Text';
 import { AppColor, finger, radius, space } from '@/components/ui/theme';
 import { textOf } from '@/services/format';
-import type { FigureRow } from './useFigures';
+import type { FigureRow } from './figureRows';
 
 interface PartRankProps {
   /** With `PartNo` and `Count`. */

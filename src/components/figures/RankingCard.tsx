@@ -2,10 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/ui/Card';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { space } from '@/components/ui/theme';
+import { useRequest } from '../useRequest';
+import type { FigureRow } from './figureRows';
 import { FigureTitle } from './FigureTitle';
 import { LineProgress, SingleLineProgress } from './LineProgress';
 import { MiniTable, type MiniColumn } from './MiniTable';
-import { useFigures, type FigureRow } from './useFigures';
 
 export interface RankingCardProps {
   title: string;
@@ -21,7 +22,7 @@ const barred = 5;
 
 /** The first of a ranking as bars, over a table of more. */
 export function RankingCard({ title, request, columns, color, onPress }: RankingCardProps) {
-  const { content, retry } = useFigures(request);
+  const { content, retry } = useRequest(request);
   const first = content?.slice(0, barred) ?? [];
   return (
     <Card>

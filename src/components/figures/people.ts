@@ -1,6 +1,6 @@
 import { numberOf } from '@/services/format';
 import type { ChartDefinition } from './ChartBlock';
-import type { FigureRow } from './useFigures';
+import type { FigureRow } from './figureRows';
 import { chartColors } from '../chart/config';
 
 /** The chart has room for so many people; the table lists all. */

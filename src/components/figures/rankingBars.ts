@@ -1,5 +1,5 @@
 import { numberOf } from '@/services/format';
-import type { FigureRow } from './useFigures';
+import type { FigureRow } from './figureRows';
 
 const size = (value: unknown) => Math.abs(numberOf(value));
 /** Of a whole; nothing is a share of nothing. */

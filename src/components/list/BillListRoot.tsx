@@ -6,7 +6,7 @@ import { belongsTo } from '@/services/roleGroups';
 import { filterMxDate, type LineGroup } from '@/services/rows';
 import { useUser } from '@/services/state';
 import type { Role } from '@/services/state/login';
-import { useFigures } from '../figures/useFigures';
+import { useRequest } from '../useRequest';
 import { BillListFrame } from './BillListFrame';
 import { ButtonStatistics, type StatisticsTotals } from './ButtonStatistics';
 import { BillListNewMx } from './cards/BillListNewMx';
@@ -138,7 +138,7 @@ export function BillListRoot({
 
 function Totals({ request, params }: { request?: ListRequest; params: Criteria }) {
   const load = useMemo(() => request && (async () => totalsOf(await request(params))), [request, params]);
-  const { content = none, retry } = useFigures(load, freshness);
+  const { content = none, retry } = useRequest(load, freshness);
   return <ButtonStatistics data={content} retry={retry} />;
 }
 

@@ -1,10 +1,10 @@
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useFigures } from '@/components/figures/useFigures';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { edge } from '@/components/ui/theme';
+import { useRequest } from '@/components/useRequest';
 import { formOf, writeFiles } from '@/services/ask';
 import { CrmFileWebSite } from '@/services/constants';
 import { $ShowToast } from '@/services/events';
@@ -40,7 +40,7 @@ export function CrmFiles({ DataBill: { BillID }, BillPage, url, Name, Time, Size
     if (!BillID) return [];
     return recordsOf((await postCrm(url, formOf({ 'TopData[BillID]': BillID, BillPage }))).files);
   }, [BillID, BillPage, url]);
-  const { content, failed, reload, retry = reload } = useFigures(request);
+  const { content, failed, reload, retry = reload } = useRequest(request);
   const files = useMemo(
     () =>
       content?.map((file) => ({

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { showAlert } from '@/platform/alert';
-import { forAsker } from '@/platform/inHand';
+import { forAsker } from '@/platform/appUser';
 import { askFor } from '@/platform/permissions';
 import { FolderError, saveFile } from '@/platform/savedFiles';
 import { ErpWebSite } from '@/services/constants';

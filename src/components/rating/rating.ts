@@ -1,4 +1,4 @@
-import type { FigureRow } from '@/components/figures/useFigures';
+import type { FigureRow } from '@/components/figures/figureRows';
 
 export interface KpiScore {
   scoreRank: number;

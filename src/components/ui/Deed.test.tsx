@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { newSight } from '@/platform/useMoved';
+import { noteScreenChange } from '@/platform/useMoved';
 import { Btn } from './Btn';
 
 jest.unmock('@/platform/taps');
@@ -19,6 +19,6 @@ test('a button that acts takes a tap once it has stood, and one of a double tap'
 
   // A dialog has closed above it.
   now += 5000;
-  newSight();
+  noteScreenChange();
   expect([400, 100].map(takenAfter)).toEqual([0, 1]);
 });

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { Pressable, type PressableProps } from 'react-native';
 import { tappedAt } from '@/platform/taps';
-import { moment, newSight, sight } from '@/platform/useMoved';
+import { lastScreenChange, moment, noteScreenChange } from '@/platform/useMoved';
 
 /**
  * For what changes something without a question. It takes no tap until it has been in sight for a moment, nor the second half
@@ -13,8 +13,8 @@ export function useDeed<Given extends unknown[]>(act: (...given: Given) => unkno
     since.current = performance.now();
   }, [about]);
   return (...given: Given): void => {
-    if (tappedAt() - Math.max(since.current, sight.since) < moment) return;
-    newSight();
+    if (tappedAt() - Math.max(since.current, lastScreenChange.at) < moment) return;
+    noteScreenChange();
     act(...given);
   };
 }

@@ -2,7 +2,7 @@ import { useEffectEvent, useLayoutEffect } from 'react';
 import { Modal, Platform, type ModalProps } from 'react-native';
 import { onBack } from '@/platform/backButton';
 import { TopLayerPlace } from '@/platform/TopLayer';
-import { newSight } from '@/platform/useMoved';
+import { noteScreenChange } from '@/platform/useMoved';
 
 interface OverlayProps extends Pick<
   ModalProps,
@@ -21,8 +21,8 @@ export function Overlay({ visible = true, onClose, children, ...modal }: Overlay
   }, [visible]);
   useLayoutEffect(() => {
     if (!visible) return undefined;
-    newSight();
-    return newSight;
+    noteScreenChange();
+    return noteScreenChange;
   }, [visible]);
   return (
     <Modal

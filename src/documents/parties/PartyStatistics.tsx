@@ -4,7 +4,7 @@ import { chartColors, type F2ChartConfig } from '@/components/chart/config';
 import { FigurePage } from '@/components/figures/FigurePage';
 import { MiniTable } from '@/components/figures/MiniTable';
 import { CountCusHeader, CountSupHeader } from './PartySummary';
-import { useFigures } from '@/components/figures/useFigures';
+import { useRequest } from '@/components/useRequest';
 import { amountCell } from '@/components/table';
 import { Card } from '@/components/ui/Card';
 import { EmptyState } from '@/components/ui/EmptyState';
@@ -39,7 +39,7 @@ function Charts({ party: { folder, series }, BillID }: PartyProps & Pick<BillPar
       ask<Record<string, Pairs>>(`${folder}/fenxi.ashx?action=Charts`, { query: { type: 'month', BillID } }),
     [folder, BillID],
   );
-  const { content, retry } = useFigures(request);
+  const { content, retry } = useRequest(request);
   if (retry) return <EmptyState onPress={retry} />;
   return series.map((one) => (
     <SeriesCard key={one.field} series={one} pairs={content && (content[one.field] ?? [])} />

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { ask } from '@/services/ask';
 import { textOf } from '@/services/format';
 import { SummaryPanel } from '@/components/figures/SummaryPanel';
-import { useFigures } from '@/components/figures/useFigures';
+import { useRequest } from '@/components/useRequest';
 
 interface Definition {
   path: string;
@@ -52,7 +52,7 @@ function PartySummary({ BillID, definition }: PartyProps & { definition: Definit
     () => ask<Record<string, unknown>>(path, { query: { BillID } }),
     [path, BillID],
   );
-  const { content, retry } = useFigures(request);
+  const { content, retry } = useRequest(request);
   return (
     <SummaryPanel
       title={title}

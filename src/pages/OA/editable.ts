@@ -1,7 +1,7 @@
 import { parseDocument } from 'htmlparser2';
 import { processColor } from 'react-native';
-import { keepApart, powerOf, takeGaps } from '@/platform/apart';
 import { rulesIn, readable } from '@/platform/markup';
+import { keepApart, powerOf, takeGaps } from '@/platform/wordGaps';
 import { isBottomless, isEndless, wordsIn } from '@/platform/words';
 import { asHtml } from './storedText';
 

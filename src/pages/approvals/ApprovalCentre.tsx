@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useFigures } from '@/components/figures/useFigures';
 import { CustomScrollView } from '@/components/list/CustomScrollView';
 import { useHeaderRight } from '@/components/pageHeader';
 import { Accordion } from '@/components/ui/Accordion';
@@ -11,6 +10,7 @@ import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { IconButton } from '@/components/ui/Press';
 import { Text } from '@/components/ui/Text';
 import { edge, space } from '@/components/ui/theme';
+import { useRequest } from '@/components/useRequest';
 import { GetSH_Counts } from '@/services/approvalCounts';
 import { AllShenHeList, type ApprovalType } from '@/services/approvalTypes';
 import { openPage } from '@/services/navigation';
@@ -36,7 +36,7 @@ export default function ApprovalCentre() {
     return approves && <IconButton icon="ion/ellipsis-horizontal" label="自定义审核列表" onPress={arrange} />;
   }, [approves]);
 
-  const counts = useFigures(GetSH_Counts, { changes: [approving] });
+  const counts = useRequest(GetSH_Counts, { changes: [approving] });
   const settings = useSettings();
 
   if (!approves) return <EmptyState icon="material/stamper" text="没有需要您审核的单据" />;

@@ -1,6 +1,6 @@
 import { getParams, type ListRequest } from '@/components/list/listRequest';
 import { showAlert } from '@/platform/alert';
-import { noteAsker } from '@/platform/inHand';
+import { noteAsker } from '@/platform/appUser';
 import { documentOf, pathOf, type ApprovalType } from '@/services/approvalTypes';
 import { ask, write } from '@/services/ask';
 import type { BillParams } from '@/services/billPages';

@@ -1,4 +1,4 @@
-import { useFigures } from '@/components/figures/useFigures';
+import { useRequest } from '@/components/useRequest';
 import { AllShenHeList, type ApprovalType } from '@/services/approvalTypes';
 import { askSaved, write } from '@/services/ask';
 import { definitions } from './definitions';
@@ -23,7 +23,7 @@ const GetShenHeconfig = async () =>
   (await askSaved<ShenHeConfigItem>(`${settingsPath}_View`)) ?? defaultShenHeListConfig;
 
 /** What the user's centre shows. */
-export const useSettings = () => useFigures(GetShenHeconfig, { changes: [settingsPath] });
+export const useSettings = () => useRequest(GetShenHeconfig, { changes: [settingsPath] });
 
 export const SaveShenHeconfig = (settings: ShenHeConfigItem[]) =>
   write(settingsPath, { body: { Config: JSON.stringify(settings) } }, '保存失败，请重试');

@@ -2,7 +2,7 @@ import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ChartBlock } from '@/components/figures/ChartBlock';
 import { FigurePage } from '@/components/figures/FigurePage';
-import { askForRows } from '@/components/figures/useFigures';
+import { askForRows } from '@/components/figures/figureRows';
 import { Card } from '@/components/ui/Card';
 import { ChipTabs } from '@/components/ui/ChipTabs';
 import { useUser } from '@/services/state';

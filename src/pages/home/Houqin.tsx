@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useFigures } from '@/components/figures/useFigures';
 import { Pager } from '@/components/list/Pager';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { TabStrip, useTabPosition } from '@/components/list/TabStrip';
@@ -8,6 +7,7 @@ import { Card } from '@/components/ui/Card';
 import { Retry } from '@/components/ui/Retry';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
+import { useRequest } from '@/components/useRequest';
 import { useRead } from '@/platform/held';
 import { goodsMoves } from '@/services/endpoints';
 import { textOf } from '@/services/format';
@@ -55,7 +55,7 @@ const figures = { 本月送货: 'SongHuo', 本月快递: 'KuaiDi', 本月拿货:
 
 /** What has been brought and fetched this month. */
 function DataCount() {
-  const { content, retry } = useFigures(getHQHomeTotal, { changes: goodsMoves });
+  const { content, retry } = useRequest(getHQHomeTotal, { changes: goodsMoves });
   return (
     <>
       <Card style={styles.figures}>

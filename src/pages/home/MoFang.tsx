@@ -3,7 +3,8 @@ import { View } from 'react-native';
 import { ChartBlock } from '@/components/figures/ChartBlock';
 import { FigurePage } from '@/components/figures/FigurePage';
 import { SingleLineProgress } from '@/components/figures/LineProgress';
-import { askForRows, useFigures } from '@/components/figures/useFigures';
+import { askForRows } from '@/components/figures/figureRows';
+import { useRequest } from '@/components/useRequest';
 import { Card } from '@/components/ui/Card';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { BlockTitle } from '@/components/ui/Titles';
@@ -65,7 +66,7 @@ const People = () => (
 
 /** All customers by what they have bought. */
 function Customers() {
-  const { content, retry } = useFigures(loadCustomers);
+  const { content, retry } = useRequest(loadCustomers);
   return (
     <Card>
       <BlockTitle title={useUser().role === 'pur' ? '供应商分析' : '客户成交分析'} />

@@ -1,6 +1,6 @@
 import { useCallback, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useFigures } from '@/components/figures/useFigures';
+import { useRequest } from '@/components/useRequest';
 import { BillListTemplateBtn } from '@/components/list/cards/BillListTemplateBtn';
 import { amountOf, type Row } from '@/components/list/cards/card';
 import { partPictures, searchPictures } from '@/components/media/partPictures';
@@ -90,7 +90,7 @@ function Preview({ category, text, count, onMore }: PreviewProps) {
   const { name, heading = name, search, changes = [], preview } = category;
   // Under the typing, what was found before stands until the new rows are there.
   const request = useCallback(async () => rowsOf(await search('Main', text)), [search, text]);
-  const { content: rows = [], retry } = useFigures(request, { changes, lasting: true });
+  const { content: rows = [], retry } = useRequest(request, { changes, lasting: true });
   if (!rows.length && (!retry || count === 0)) return null;
   const { right, foot, tagged, noAmount } = preview;
   const amount = (row: Row) => {
@@ -118,7 +118,7 @@ function Preview({ category, text, count, onMore }: PreviewProps) {
 /** Up to four pictures of the part; the viewer shows them all. */
 function Pictures({ text }: { text: string }) {
   const request = useCallback(() => searchPictures(text), [text]);
-  const { content: found } = useFigures(request, { changes: [partPictures], lasting: true });
+  const { content: found } = useRequest(request, { changes: [partPictures], lasting: true });
   const [opened, setOpened] = useState<Gallery>();
   const [failed, setFailed] = useState<ReadonlySet<string>>(() => new Set());
   if (!found?.pictures.length) return null;

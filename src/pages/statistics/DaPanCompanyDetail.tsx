@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
+import type { FigureRow } from '@/components/figures/figureRows';
 import { miniColumns } from '@/components/figures/MiniTable';
-import type { FigureRow } from '@/components/figures/useFigures';
 import { numbered } from '@/components/list/usePages';
 import { useRecord } from '@/components/record/useRecord';
 import { ScrolledTable, useTable, type SortEntry } from '@/components/table';

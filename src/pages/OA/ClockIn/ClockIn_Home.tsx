@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useFigures } from '@/components/figures/useFigures';
+import { useRequest } from '@/components/useRequest';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { Btn } from '@/components/ui/Btn';
 import { Icon } from '@/components/ui/Icon';
@@ -106,8 +106,8 @@ const readPunches = () => GetAttendanceUserClock(new Date());
 const nowhere: WifiInfo = { BSSID: '', SSID: '' };
 
 function useAttendance() {
-  const office = useFigures(GetAttendanceGroupListDetail, { changes: [ruling] });
-  const punches = useFigures(readPunches, { changes: [punching] });
+  const office = useRequest(GetAttendanceGroupListDetail, { changes: [ruling] });
+  const punches = useRequest(readPunches, { changes: [punching] });
   const [wifi, setWifi] = useState<WifiInfo>();
   const readWifi = useCallback(async () => {
     const found = await forUser(currentWifi).catch(() => nowhere);

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useFigures } from '@/components/figures/useFigures';
 import { useDraft, type Draft } from '@/components/form/useDraft';
 import { Btn } from '@/components/ui/Btn';
 import { ListMenu } from '@/components/ui/Card';
@@ -11,6 +10,7 @@ import { FormScroll } from '@/components/ui/FormScroll';
 import { ListItem } from '@/components/ui/ListItem';
 import { LoadingPlaceholder } from '@/components/ui/LoadingPlaceholder';
 import { useDateChoice } from '@/components/ui/pickers/DateIos';
+import { useRequest } from '@/components/useRequest';
 import type { WifiInfo } from '@/platform/wifi';
 import { $ShowToast } from '@/services/events';
 import { quietly } from '@/services/http';
@@ -38,7 +38,7 @@ const freshness = { changes: [ruling], stands: 0 };
 
 /** The rule by which the company's staff clock in. */
 export default function ClockIn_Setting() {
-  const { content: stored, retry, reload, patch } = useFigures(GetAttendanceGroupListDetail, freshness);
+  const { content: stored, retry, reload, patch } = useRequest(GetAttendanceGroupListDetail, freshness);
   const form = useDraft<Partial<AttendanceGroup>>({});
   // A rule that can't be read may be there all the same: a new one would take its place.
   if (!stored) return <LoadingPlaceholder onRetry={retry} />;

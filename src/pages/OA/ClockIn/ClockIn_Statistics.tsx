@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FigurePage } from '@/components/figures/FigurePage';
-import { useFigures } from '@/components/figures/useFigures';
+import { useRequest } from '@/components/useRequest';
 import { Card, ListMenu } from '@/components/ui/Card';
 import { ChipTabs } from '@/components/ui/ChipTabs';
 import { EmptyState } from '@/components/ui/EmptyState';
@@ -68,7 +68,7 @@ const shown = (stats: Stats | undefined, [, key, first = '0']: Tile) =>
 
 /** Follows what is clocked in and out, and the rule. */
 const useStats = (count: () => Promise<Stats | undefined>) =>
-  useFigures(count, { changes: [punching, ruling] });
+  useRequest(count, { changes: [punching, ruling] });
 
 /** Whether the user was late comes from his punch and the rule: the figures of a day don't tell. */
 async function countDay(): Promise<Stats | undefined> {

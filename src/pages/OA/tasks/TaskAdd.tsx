@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { useFigures } from '@/components/figures/useFigures';
 import { FormTemplate } from '@/components/form/FormTemplate';
 import type { FormRecord } from '@/components/form/parts';
 import { useDraft } from '@/components/form/useDraft';
 import { field } from '@/components/layout/layout';
 import type { PickedFile } from '@/components/media/picked';
 import { once } from '@/components/useLoader';
+import { useRequest } from '@/components/useRequest';
 import { askOnce, reasonIn, showFailure } from '@/services/ask';
 import { $ShowToast } from '@/services/events';
 import { textOf } from '@/services/format';
@@ -58,7 +58,7 @@ const empty: FormRecord = {
 export default function TaskAdd() {
   const [askDefaults] = useState(() => askOnce(newTask));
   /** What the server proposes; what the user enters goes over it. */
-  const { content: defaults = {} } = useFigures(askDefaults, once);
+  const { content: defaults = {} } = useRequest(askDefaults, once);
   const [opened] = useState(Date.now);
   const form = useDraft<FormRecord>({});
   const taskWith = (proposed: FormRecord): FormRecord => ({

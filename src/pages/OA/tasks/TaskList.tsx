@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View, StyleSheet } from 'react-native';
-import { useFigures } from '@/components/figures/useFigures';
+import { useRequest } from '@/components/useRequest';
 import { FilteredList } from '@/components/list/FilteredList';
 import { FilterDateSelect, row } from '@/components/list/filters/presets';
 import { alone } from '@/components/list/filters/toggles';
@@ -51,7 +51,7 @@ const lastStatus = async (): Promise<Status> => {
 
 /** What is to be done. */
 export default function TaskList() {
-  const { content: stored } = useFigures(lastStatus, once);
+  const { content: stored } = useRequest(lastStatus, once);
   const [chosen, setChosen] = useState<Status>();
   const status = chosen ?? stored;
   const [category, setCategory] = useState<Option>();

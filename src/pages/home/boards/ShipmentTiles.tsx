@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { HeaderChild, type FigureTile } from '@/components/figures/tiles';
-import { useFigures } from '@/components/figures/useFigures';
 import { Retry } from '@/components/ui/Retry';
+import { useRequest } from '@/components/useRequest';
 import { ask } from '@/services/ask';
 import { DaPanActionName, shipped, type PeriodCode } from '@/services/dashboards';
 
@@ -13,7 +13,7 @@ const load = () => Promise.all(periods.map((action) => ask<Answer>(shipped.path(
 
 /** What has left the house today, this week and this month. */
 export function ShipmentTiles() {
-  const { content, retry } = useFigures(load);
+  const { content, retry } = useRequest(load);
   if (retry) return <Retry onRetry={retry} />;
   return (
     <View style={styles.row}>

@@ -1,6 +1,6 @@
 import { chartColors, type F2ChartConfig, type LegendItem } from '@/components/chart/config';
 import type { ChartDefinition } from '@/components/figures/ChartBlock';
-import type { FigureRow } from '@/components/figures/useFigures';
+import type { FigureRow } from '@/components/figures/figureRows';
 
 interface Board {
   title: string;

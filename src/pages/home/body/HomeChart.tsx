@@ -2,11 +2,12 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chart } from '@/components/chart/Chart';
 import { chartColors, type F2ChartConfig } from '@/components/chart/config';
-import { askForRows, useFigures } from '@/components/figures/useFigures';
+import { askForRows } from '@/components/figures/figureRows';
 import { Card } from '@/components/ui/Card';
 import { ChipTabs } from '@/components/ui/ChipTabs';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
+import { useRequest } from '@/components/useRequest';
 import { painted } from '@/platform/painted';
 
 const over = (partners: string): F2ChartConfig => ({
@@ -58,7 +59,7 @@ export function HomeChart() {
 function Analysis({ name, path, chart }: (typeof analyses)[number]['charts'][number]) {
   const request = useCallback(() => painted().then(() => askForRows(path)), [path]);
   const isTurn = useTurn();
-  const { content, waiting, retry } = useFigures(isTurn ? request : undefined);
+  const { content, waiting, retry } = useRequest(isTurn ? request : undefined);
   return (
     <>
       <Text kind="note">{name}</Text>

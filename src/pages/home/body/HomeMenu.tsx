@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { useFigures } from '@/components/figures/useFigures';
 import { Badge } from '@/components/ui/Badge';
 import { Card } from '@/components/ui/Card';
 import type { IconName } from '@/components/ui/Icon';
 import { IconTile } from '@/components/ui/IconTile';
 import { Text } from '@/components/ui/Text';
 import { space } from '@/components/ui/theme';
+import { useRequest } from '@/components/useRequest';
 import { painted } from '@/platform/painted';
 import { ask, formOf } from '@/services/ask';
 import { openPage } from '@/services/navigation';
@@ -81,7 +81,7 @@ async function countTasks(): Promise<number> {
 function useCounts(role: string): Partial<Record<Title, number>> {
   const isAdmin = role === 'admin';
   const approvals = useSlice('HomeImCount');
-  const { content: tasks } = useFigures(isAdmin ? countTasks : undefined, { changes: ['task/plan.ashx'] });
+  const { content: tasks } = useRequest(isAdmin ? countTasks : undefined, { changes: ['task/plan.ashx'] });
   return { 审核: isAdmin || role === 'finance' ? approvals : 0, 任务: tasks };
 }
 

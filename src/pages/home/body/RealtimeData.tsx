@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DaPanChild } from '@/components/figures/tiles';
-import { useFigures } from '@/components/figures/useFigures';
+import { useRequest } from '@/components/useRequest';
 import { Pager } from '@/components/list/Pager';
 import { useTabPosition, type TabPosition } from '@/components/list/TabStrip';
 import { Card } from '@/components/ui/Card';
@@ -80,7 +80,7 @@ function Tile({ figure, action, inFront }: { figure: KeyFigure; action: PeriodCo
     () => painted().then(() => ask<Record<string, string | number>>(path(action))),
     [path, action],
   );
-  const { content: reply, retry } = useFigures(inFront ? request : undefined);
+  const { content: reply, retry } = useRequest(inFront ? request : undefined);
   const item = {
     title: DaPanActionName[action] + name,
     money: reply && figureOf(reply[field]),

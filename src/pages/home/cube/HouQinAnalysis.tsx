@@ -1,8 +1,8 @@
 import { MiniTable } from '@/components/figures/MiniTable';
-import { useFigures } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
 import { Retry } from '@/components/ui/Retry';
 import { BlockTitle } from '@/components/ui/Titles';
+import { useRequest } from '@/components/useRequest';
 import { textOf } from '@/services/format';
 import { getHQHomeTotal } from '../logistics/totals';
 
@@ -19,7 +19,7 @@ const operations = [
 
 /** How often the warehouse has done what. */
 export function HouQinAnalysis() {
-  const { content, retry } = useFigures(getHQHomeTotal);
+  const { content, retry } = useRequest(getHQHomeTotal);
   const rows = operations.map((operation) => ({
     '': operation.name,
     今日: '--',

@@ -2,7 +2,8 @@ import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { chartColors } from '@/components/chart/config';
 import { MiniTable, type MiniColumn } from '@/components/figures/MiniTable';
-import { askForRows, useFigures, type FigureRow } from '@/components/figures/useFigures';
+import { askForRows, type FigureRow } from '@/components/figures/figureRows';
+import { useRequest } from '@/components/useRequest';
 import { Card } from '@/components/ui/Card';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
@@ -59,7 +60,7 @@ export function TwoCategories(comparison: Comparison) {
     if (rows.length < 2) throw new Error('One kind is missing.');
     return Object.assign({}, ...rows) as FigureRow;
   }, [action]);
-  const { content, retry } = useFigures(request);
+  const { content, retry } = useRequest(request);
   const { title, captions } = useUser().role === 'pur' ? ofBuyers : comparison;
   const rows = fields.map((field, place) => ({
     color: colors[place],

@@ -1,6 +1,6 @@
 import { chartColors } from '@/components/chart/config';
 import type { ChartDefinition } from '@/components/figures/ChartBlock';
-import type { FigureRow } from '@/components/figures/useFigures';
+import type { FigureRow } from '@/components/figures/figureRows';
 import { numberOf } from '@/services/format';
 import { boardChart, monthBoards, rowsFor } from '../boards/monthBoards';
 

@@ -11,7 +11,7 @@ import { usePageInsets } from '@/components/ui/pageInsets';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
 import { showAlert } from '@/platform/alert';
-import { noteAsker } from '@/platform/inHand';
+import { noteAsker } from '@/platform/appUser';
 import { RequestExpress, type ExpressOrder } from '@/services/courier';
 import { draftKey, draftOf, keepDraft } from '@/services/drafts';
 import { textOf } from '@/services/format';

@@ -1,8 +1,9 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { FigurePage } from '@/components/figures/FigurePage';
+import type { FigureRow } from '@/components/figures/figureRows';
 import { SummaryPanel, type SummaryTile } from '@/components/figures/SummaryPanel';
-import { useFigures, type FigureRow } from '@/components/figures/useFigures';
 import type { Criteria } from '@/components/list/criteria';
+import { useRequest } from '@/components/useRequest';
 import { formatAmount, thousands } from '@/services/format';
 import { EMPTY_DATE_RANGE, hasDateRange } from './dateRange';
 import { DateRangeFilterModal } from './DateRangeFilterModal';
@@ -77,7 +78,7 @@ function Totals({
   asked: Asked;
 }) {
   const request = useCallback(() => askForData(totals, asked), [totals, asked]);
-  const { content, waiting, retry } = useFigures(request);
+  const { content, waiting, retry } = useRequest(request);
   // Those of the period before would stand under the name of this one.
   const figures = (!waiting && content) || {};
   return (

@@ -4,7 +4,8 @@ import { Chart } from '@/components/chart/Chart';
 import { LineProgress, SingleLineProgress } from '@/components/figures/LineProgress';
 import { MiniTable } from '@/components/figures/MiniTable';
 import { createDoubleLineChart } from '@/components/figures/rankingBars';
-import { useFigures, type FigureRow } from '@/components/figures/useFigures';
+import type { FigureRow } from '@/components/figures/figureRows';
+import { useRequest } from '@/components/useRequest';
 import { PagingContainer } from '@/components/list/PagingContainer';
 import type { SortEntry } from '@/components/table';
 import { Card } from '@/components/ui/Card';
@@ -59,7 +60,7 @@ export function RankingCards({ ranking, asked, bar, onTurn }: RankingCardsProps)
     () => requestRanking(ranking, asked, paged ? page : undefined),
     [ranking, asked, paged, page],
   );
-  const { content, waiting, retry } = useFigures(request);
+  const { content, waiting, retry } = useRequest(request);
   const rows = content?.rows;
   // A page that can't be read leaves the way to the others.
   const total = Number(content?.total ?? known);

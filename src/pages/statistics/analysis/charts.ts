@@ -1,5 +1,5 @@
 import type { ChartRow, F2ChartConfig } from '@/components/chart/config';
-import type { FigureRow } from '@/components/figures/useFigures';
+import type { FigureRow } from '@/components/figures/figureRows';
 import type { Ranking } from './views';
 
 type RankingChart = NonNullable<Ranking['chart']>;

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import type { FigureRow } from '@/components/figures/useFigures';
+import type { FigureRow } from '@/components/figures/figureRows';
 import type { Criteria } from '@/components/list/criteria';
 import { getParams } from '@/components/list/listRequest';
 import { ask } from '@/services/ask';

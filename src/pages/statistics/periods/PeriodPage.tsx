@@ -1,13 +1,14 @@
 import { useCallback, useMemo } from 'react';
 import { ChartBlock, type ChartDefinition } from '@/components/figures/ChartBlock';
 import { FigurePage } from '@/components/figures/FigurePage';
+import { askForRows, type FigureRow } from '@/components/figures/figureRows';
 import { FigureTitle } from '@/components/figures/FigureTitle';
 import { newAndOld } from '@/components/figures/people';
 import { RankingCard } from '@/components/figures/RankingCard';
 import { SummaryPanel } from '@/components/figures/SummaryPanel';
-import { askForRows, useFigures, type FigureRow } from '@/components/figures/useFigures';
 import { useTitle } from '@/components/pageHeader';
 import { Card } from '@/components/ui/Card';
+import { useRequest } from '@/components/useRequest';
 import { ask } from '@/services/ask';
 import {
   DaPanActionName,
@@ -59,7 +60,7 @@ function Totals({ action, measures, title, tiles }: BlockProps & { title: string
     () => ask<Record<string, string | number>>(rankingPath('Total', { ...measures, action })),
     [measures, action],
   );
-  const { content, retry } = useFigures(request);
+  const { content, retry } = useRequest(request);
   // Figures and their changes take turns, under names that nobody knows.
   const values = content && Object.values(content);
   return (

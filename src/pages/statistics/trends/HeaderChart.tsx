@@ -1,11 +1,11 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chart } from '@/components/chart/Chart';
-import { useFigures } from '@/components/figures/useFigures';
 import { Card } from '@/components/ui/Card';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { WordButton } from '@/components/ui/Press';
 import { BlockTitle } from '@/components/ui/Titles';
+import { useRequest } from '@/components/useRequest';
 import type { TrendPeriod } from './periods';
 import { firstChoice, type MetricRows, type TrendReport } from './reports';
 import { requestCourse, type Course } from './requests';
@@ -28,7 +28,7 @@ export function HeaderChart({ source, metrics, period: { action } }: HeaderChart
     () => requestCourse(field, { Page: source, Action: action }),
     [field, source, action],
   );
-  const { content, retry } = useFigures(request);
+  const { content, retry } = useRequest(request);
   return (
     <Card>
       <BlockTitle title="趋势">

@@ -2,7 +2,8 @@ import { useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { HeaderChild } from '@/components/figures/tiles';
 import { useToday } from '@/components/useToday';
-import { useFigures, type FigureRow } from '@/components/figures/useFigures';
+import type { FigureRow } from '@/components/figures/figureRows';
+import { useRequest } from '@/components/useRequest';
 import { Card } from '@/components/ui/Card';
 import { Divider } from '@/components/ui/Divider';
 import { EmptyState } from '@/components/ui/EmptyState';
@@ -39,7 +40,7 @@ export function PeriodFigures({ source, metrics, period }: PeriodFiguresProps) {
     () => requestAgain(metrics, source && { Page: source, Action: action, Date }),
     [source, metrics, action, Date],
   );
-  const { content, waiting, retry } = useFigures(request);
+  const { content, waiting, retry } = useRequest(request);
   return (
     <Card style={styles.card}>
       <TrendPeriodHeader unit={period.unit} name={Name} back={back} onChange={setBack} />

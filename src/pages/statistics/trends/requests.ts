@@ -1,5 +1,5 @@
 import { chartColors, type ChartRow, type F2ChartConfig } from '@/components/chart/config';
-import type { FigureRow } from '@/components/figures/useFigures';
+import type { FigureRow } from '@/components/figures/figureRows';
 import { ask, showFailure } from '@/services/ask';
 import { withHeadStart } from '@/services/headStart';
 import { rowsOf } from '@/services/rows';

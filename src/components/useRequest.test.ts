@@ -1,13 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { createElement, type ReactNode } from 'react';
-import { Readings, type Reading } from '../readings';
-import { useFigures } from './useFigures';
+import { Readings, type Reading } from './readings';
+import { useRequest } from './useRequest';
 
 it('shows what the newest request brings, and nothing of another one once it has failed', async () => {
   const answers: { resolve: (text: string) => void; reject: () => void }[] = [];
   const requestOf = () => () => new Promise<string>((resolve, reject) => answers.push({ resolve, reject }));
   const [week, month, quarter] = [requestOf(), requestOf(), requestOf()];
-  const { result, rerender } = renderHook((request: () => Promise<string>) => useFigures(request), {
+  const { result, rerender } = renderHook((request: () => Promise<string>) => useRequest(request), {
     initialProps: week,
   });
   rerender(month);
@@ -28,7 +28,7 @@ it('reads with one tap whatever has failed on the page', async () => {
   const failing = [jest.fn().mockRejectedValue(0), jest.fn().mockRejectedValue(0)];
   const well = jest.fn().mockResolvedValue('figures');
   const page = new Set<Reading>();
-  const { result } = renderHook(() => [...failing, well].map((request) => useFigures(request)), {
+  const { result } = renderHook(() => [...failing, well].map((request) => useRequest(request)), {
     wrapper: ({ children }: { children: ReactNode }) => createElement(Readings, { value: page }, children),
   });
   await act(async () => undefined);

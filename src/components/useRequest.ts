@@ -1,10 +1,8 @@
 import { useEffect } from 'react';
-import { ask, type Call } from '@/services/ask';
-import { rowsOf } from '@/services/rows';
-import type { Retry } from '../readings';
-import { useLoader, type Freshness, type Load, type Loader } from '../useLoader';
+import type { Retry } from './readings';
+import { useLoader, type Freshness, type Load, type Loader } from './useLoader';
 
-export interface Figures<Content> extends Pick<
+export interface Requested<Content> extends Pick<
   Loader<unknown, Content>,
   'content' | 'failed' | 'reload' | 'patch'
 > {
@@ -14,15 +12,18 @@ export interface Figures<Content> extends Pick<
   retry?: Retry;
 }
 
-/** Figures are made of what the whole company does: no path tells of all its changes. */
+/** Most are figures, made of what the whole company does: no path tells of all its changes. */
 const ofAll: Freshness = { changes: [] };
 const resting: Freshness = { changes: [], lasting: true };
 
 /**
- * What a block of figures shows. Another `request` is sent at once: keep it the same as long as it asks for the same. Without
- * one, what has been shown last stays.
+ * What a request brings. Another `request` is sent at once: keep it the same as long as it asks for the same. Without one, what
+ * has been shown last stays.
  */
-export function useFigures<Content>(request: Load<Content> | undefined, freshness = ofAll): Figures<Content> {
+export function useRequest<Content>(
+  request: Load<Content> | undefined,
+  freshness = ofAll,
+): Requested<Content> {
   const { of, content, failed, read, reload, retry, patch } = useLoader<Load<Content>, Content>(
     request ? freshness : resting,
   );
@@ -39,8 +40,3 @@ export function useFigures<Content>(request: Load<Content> | undefined, freshnes
     retry: hasFailed && content === undefined ? retry : undefined,
   };
 }
-
-export type FigureRow = Readonly<Record<string, unknown>>;
-
-export const askForRows = async (path: string, call?: Call): Promise<FigureRow[]> =>
-  rowsOf(await ask(path, call));

@@ -1,22 +1,22 @@
 import type { AlertButton } from 'react-native';
-import { coverApp } from './inSight';
+import { coverApp } from './appInFront';
 
-/** Who has the app in hand; empty while nobody is logged in. */
-let holder = '';
+/** Empty while nobody is logged in. */
+let user = '';
 
-export const handTo = (user: string) => {
-  holder = user;
+export const setAppUser = (next: string) => {
+  user = next;
 };
 
-export const inHandOf = () => holder;
+export const appUser = () => user;
 
-/** Notes who asks for something. What it gives tells later whether that is still for whoever has the app in hand. */
+/** Notes who asks for something. What it gives tells later whether that is still for whoever uses the app. */
 export function noteAsker(): () => boolean {
-  const asker = holder;
-  return () => asker === '' || asker === holder;
+  const asker = user;
+  return () => asker === '' || asker === user;
 }
 
-/** Waits for the phone or for its user. Once somebody else has the app in hand, it ends as `otherwise` says. */
+/** Waits for the phone or for its user. Once somebody else uses the app, it ends as `otherwise` says. */
 export async function forAsker<Result, Otherwise = Result>(
   wait: () => Promise<Result>,
   otherwise: () => Otherwise,

@@ -19,7 +19,7 @@ export function onAppActive(act: () => unknown): () => void {
 }
 
 /** Does it at once, or when the app comes back to the front. */
-export function inFront(act: () => void): void {
+export function whenInFront(act: () => void): void {
   if (AppState.currentState !== 'background') return act();
   const stop = onAppActive(() => {
     stop();
@@ -36,8 +36,8 @@ function subscribe(watch: () => void) {
   };
 }
 
-const isInSight = () =>
+const isAppInFront = () =>
   above.value.length === 0 && !['background', 'inactive'].includes(String(AppState.currentState));
 
 /** Whether the user sees what the app draws: no alert, no camera and no other app is in front of it. */
-export const useInSight = (): boolean => useSyncExternalStore(subscribe, isInSight);
+export const useAppInFront = (): boolean => useSyncExternalStore(subscribe, isAppInFront);

@@ -1,4 +1,4 @@
-import { answersOf, forAsker, handTo } from './inHand';
+import { answersOf, forAsker, setAppUser } from './appUser';
 
 const several = [{ text: '取消', style: 'cancel' as const }, { text: '删除' }];
 
@@ -11,10 +11,10 @@ test.each([
   ['nobody', '1', '', several, '取消'],
 ])('an alert is answered by %s', (_, asked, answering, buttons, done) => {
   const called: string[] = [];
-  handTo(asked);
+  setAppUser(asked);
   const shown = buttons.map((button) => ({ ...button, onPress: () => void called.push(button.text) }));
   const answer = answersOf(shown);
-  handTo(answering);
+  setAppUser(answering);
   answer(shown.at(-1));
   expect(called).toEqual(done ? [done] : []);
 });
@@ -23,11 +23,11 @@ test.each([
   ['the same user, who had to log in again', ['', '1'], '31.2'],
   ['somebody else', ['', '2'], 'nothing'],
 ])('a position comes to %s', async (_, holders, result) => {
-  handTo('1');
+  setAppUser('1');
   const position = forAsker(
     async () => {
       await Promise.resolve();
-      holders.forEach(handTo);
+      holders.forEach(setAppUser);
       return '31.2';
     },
     () => 'nothing',
