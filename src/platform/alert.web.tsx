@@ -127,7 +127,8 @@ const styles = {
     width: '80%',
     maxWidth: 400,
     maxHeight: '90%',
-    overflow: 'hidden',
+    // Three buttons may be higher than a phone held sideways.
+    overflow: 'auto',
     borderRadius: 10,
     background: '#fff',
   },

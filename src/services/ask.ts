@@ -144,20 +144,18 @@ export interface Change<Reply> extends Call {
   about?: () => string;
 }
 
-/** No list knows every refusal. What else the server says, `write` shows to the user. */
+/** No list knows every refusal: what else the server says, `write` shows to the user. Steps in logistics have the list alone. */
 const refusals =
-  /失败|无权|(没有|无)[^，。；]{0,12}权限|^请|请先[反撤删取登]|重新登录|[再重]试|繁忙|禁止|无法|不[能可足够得]|不允许|不正确|不存在|已存在|重复|有误|错误|非法|只能|仅限|非本人|^[^，]*已(被|锁定)|(系统|网络|服务器?)异常|(操作|连接|请求|登录)超时|(找不|未找)到|未(保存|提交|删除|上传|修改)|[未不]成功/;
+  /失败|无权|(没有|无)[^，。；]{0,12}权限|^[^已成完通]*请(先|输入|选择|填写)|请先[反撤删取登]|请重新登录|[再重]试|繁忙|禁止|无法|不[能可足够得支]|不允许|不正确|不存在|已存在|重复|有误|错误|非法|只[能支]|仅[限支]|非本人|^[^，,]*(被锁|已被|已锁定)|(系统|网络|服务器?)异常|(操作|连接|请求|登录)超时|(找不|未找)到|未(保存|提交|删除|上传|修改)|(未|不|没有).{0,2}成功|^(error|fail(ed)?)$/i;
 /** An upload may be answered by the path of its file, whatever that is called. */
 const successes =
-  /^[^未不，]*成功(?![的后])|^已.{2,3}，请勿重复操作|^[\w.:~\\/-]*[\\/][^，。：]+\.[a-z]\w+$/i;
+  /^[^未不没，,]*成功(?![的后])|^已.{2,3}，请勿重复操作|^[\w.:~\\/-]*[\\/][^，。：]+\.\w*[a-z]\w*$/i;
 
-/** Whether it tells no more than the page does: a mere success, a key, the name of a file. */
+/** Whether it tells no more than the page does: a mere success, the name of a file, a key. */
 const isPlain = (text: string) =>
-  !/[\u4e00-\u9fff]|[a-z] [a-z]/i.test(text) ||
-  /^已?(保存|提交|发布|发送|回复|上传|新增|添加|修改|更新|设置|删除|分配|打卡|操作|处理)?(成功|完成|完毕)?[。！!]*$/.test(
-    text,
-  ) ||
-  /^[^，。：]+\.[a-z]\w+$/i.test(text);
+  /^[^，,\d未不没部]{0,8}(成功|完[成毕])[。.！!]*$|^已(保存|提交|发送|上传|修改|删除)[。.！!]*$/.test(text) ||
+  /^[^，。：]+\.\w*[a-z]\w*$/i.test(text) ||
+  !/[\u4e00-\u9fff]|[a-z] [a-z]/i.test(text);
 
 /**
  * Most handlers refuse with an exception, some in the message of an ordinary reply. All else is a success, nothing at all
