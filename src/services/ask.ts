@@ -5,6 +5,7 @@ import { $ShowToast, AppEvents } from './events';
 import { textOf } from './format';
 import { exceptionText, isException, post, Unanswered, type RequestOptions } from './http';
 import { recordsOf, type BillRecord } from './rows';
+import { isPage, isPageOfTrouble, isPlain, messageOf, nothingSaved, refusalIn } from './serverWords';
 import { forUser, reportExpiredSession, sessionKey, SessionOver } from './session';
 import { begun, stillSaving, track } from './underWay';
 
@@ -13,23 +14,6 @@ export interface Call extends RequestOptions {
   query?: Fields;
   /** A form goes out as multipart; fields are form-encoded. A text goes out as it is. */
   body?: FormData | Fields | string;
-}
-
-/** A web server may show its errors and its pauses as if all were well. */
-const isPage = (text: string) => /^\s*<(!doctype|html)/i.test(text);
-
-/** Editors write paragraphs and lists, but neither a title nor a form. */
-const isWritten = (text: string) => /<(p|div|li)\b/i.test(text) && !/<title>\s*[^<\s]|<form\b/i.test(text);
-
-/** A text may be a page itself. One that stands for it is short, and says what has happened. */
-const troubles = /异常|错误|繁忙|维护|稍后|登录|error|exception|bad gateway|unavailable|not found|time-?out/i;
-function isPageOfTrouble(text: string): boolean {
-  if (!isPage(text) || isWritten(text)) return false;
-  const title = /<title>([^<]*)/i.exec(text)?.[1] ?? '';
-  const words = text.replace(/<(style|script)[\s\S]*?<\/\1>|<[^>]*>|\s+/gi, ' ').trim();
-  return (
-    troubles.test(title) || exceptionText(text) !== undefined || (words.length < 200 && troubles.test(words))
-  );
 }
 
 /** Where a text was asked for, this comes as one, too. */
@@ -101,9 +85,6 @@ export async function askRecord(path: string, call?: Call): Promise<BillRecord> 
   return record;
 }
 
-const nothingSaved =
-  /未保存|请先(保存|设置|配置)|(配置|设置|记录|数据)不存在|(未找|找不)到.{0,4}(配置|设置|记录|数据)/;
-
 /** A list that the user has saved; nothing as long as there is none. A refusal mustn't pass for that: he may save over his own. */
 export async function askSaved<Entry extends object>(path: string): Promise<Entry[] | undefined> {
   const saved = await ask(path);
@@ -142,34 +123,6 @@ export interface Change<Reply> extends Call {
   creates?: boolean;
   /** Names what is changed in a message about it, where that doesn't stand before the user. */
   about?: () => string;
-}
-
-/** No list knows every refusal: what else the server says, `write` shows to the user. Steps in logistics have the list alone. */
-const refusals =
-  /失败|无权|(没有|无)[^，。；]{0,12}权限|^[^已成完通]*请(先|输入|选择|填写)|请先[反撤删取登]|请重新登录|[再重]试|繁忙|禁止|无法|不[能可足够得支]|不允许|不正确|不存在|已存在|重复|有误|错误|非法|只[能支]|仅[限支]|非本人|^[^，,]*(被锁|已被|已锁定)|(系统|网络|服务器?)异常|(操作|连接|请求|登录)超时|(找不|未找)到|未(保存|提交|删除|上传|修改)|(未|不|没有).{0,2}成功|^(error|fail(ed)?)$/i;
-/** An upload may be answered by the path of its file, whatever that is called. */
-const successes =
-  /^[^未不没，,]*成功(?![的后])|^已.{2,3}，请勿重复操作|^[\w.:~\\/-]*[\\/][^，。：]+\.\w*[a-z]\w*$/i;
-
-/** Whether it tells no more than the page does: a mere success, the name of a file, a key. */
-const isPlain = (text: string) =>
-  /^[^，,\d未不没部]{0,8}(成功|完[成毕])[。.！!]*$|^已(保存|提交|发送|上传|修改|删除)[。.！!]*$/.test(text) ||
-  /^[^，。：]+\.\w*[a-z]\w*$/i.test(text) ||
-  !/[\u4e00-\u9fff]|[a-z] [a-z]/i.test(text);
-
-/**
- * Most handlers refuse with an exception, some in the message of an ordinary reply. All else is a success, nothing at all
- * included.
- */
-function refusalIn(reply: unknown): string | undefined {
-  const message = messageOf(reply);
-  return refusals.test(message) && !successes.test(message) ? message : undefined;
-}
-
-function messageOf(reply: unknown): string {
-  const [first] = [reply].flat();
-  const message = typeof first === 'string' ? first : (first as { Msg?: unknown } | null | undefined)?.Msg;
-  return typeof message === 'string' ? message.trim() : '';
 }
 
 /** Why something has failed, where that is known: the server's words, unless they are the name of an exception. */
