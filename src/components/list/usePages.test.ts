@@ -9,18 +9,23 @@ const replyOf = (...rows: Row[]) => ({ total: 41, rows });
 /** A list whose server answers when told to. */
 function open() {
   const answers: { resolve: (reply: unknown) => void; reject: (reason: unknown) => void }[] = [];
-  const ask = () => new Promise((resolve, reject) => answers.push({ resolve, reject }));
+  const asked: number[] = [];
+  const ask = (page: number) => {
+    asked.push(page);
+    return new Promise((resolve, reject) => answers.push({ resolve, reject }));
+  };
   const { result, rerender } = renderHook(
-    ({ request }: { request: () => Promise<unknown> }) => usePages(request, { changes: ['Notice'] }),
+    ({ request }: { request: typeof ask }) => usePages(request, { changes: ['Notice'] }),
     {
-      initialProps: { request: () => ask() },
+      initialProps: { request: (page) => ask(page) },
     },
   );
   return {
     pages: result,
     answers,
+    asked,
     load: (pageindex: number) => act(async () => void result.current.setCurrentPage(pageindex)),
-    search: () => rerender({ request: () => ask() }),
+    search: () => rerender({ request: (page) => ask(page) }),
   };
 }
 
@@ -63,8 +68,8 @@ test('an edit reads the page in front anew, and a new entry leads to the first',
   expect(pages.current).toMatchObject({ currentPage: 1, rows: [{ edited: true }] });
 });
 
-test('a pull while a new entry is looked for shows its page under its own number', async () => {
-  const { pages, answers, load } = open();
+test('a pull while a new entry is looked for stays on its page', async () => {
+  const { pages, answers, asked, load } = open();
   await load(3);
   await act(async () => answers[0].resolve(replyOf({ page: 3 })));
   await act(async () => AppEvents.emit('Created', 'Notice'));
@@ -72,6 +77,10 @@ test('a pull while a new entry is looked for shows its page under its own number
   await act(async () => answers[1].resolve({ total: 42, rows: [{ page: 3 }] }));
   await act(async () => answers[2].resolve({ total: 42, rows: [{ page: 3, pulled: true }] }));
   expect(pages.current).toMatchObject({ currentPage: 3, rows: [{ pulled: true }] });
+  // The search ends on the first page, after the pull has gone past it.
+  await act(async () => answers[3].resolve({ total: 42, rows: [{ page: 1 }] }));
+  await act(async () => void pages.current.reload());
+  expect(asked).toEqual([3, 3, 3, 1, 3]);
 });
 
 test('a page that cannot be loaded leaves the one that is shown, another search does not', async () => {

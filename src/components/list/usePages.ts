@@ -63,15 +63,17 @@ export function usePages<Shown = Row>(
   const hasGrown = useSteady((total: number) => content !== undefined && total > content.total);
   const setCurrentPage = useCallback(
     (wanted: number) => {
-      /** Read anew, the list begins where it has ended up. */
+      /** Read anew, the list begins where the newest reading has ended up. */
       let place = wanted;
+      let newest = {};
       const load = async (again: unknown) => {
+        const own = (newest = {});
         let pageindex = place;
         let page = pageOf(await request(pageindex));
         // What stood on a later page may also have gone since; its footer would go with it.
         const isElsewhere = !page.rows.length || (again === 'creation' && hasGrown(page.total));
         if (isElsewhere && pageindex > 1) page = pageOf(await request((pageindex = 1)));
-        place = pageindex;
+        if (newest === own) place = pageindex;
         const rows = arrange(page.rows);
         return { total: page.total, rows, pageindex, judgedEmpty: !rows.length };
       };
