@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { showFailure } from '@/services/ask';
 import { rowsOf } from '@/services/rows';
 import { useLoader, type Freshness } from '../useLoader';
@@ -61,19 +61,19 @@ export function usePages<Shown = Row>(
 
   /** What the user has just created stands on the first page. */
   const hasGrown = useSteady((total: number) => content !== undefined && total > content.total);
+  const newest = useRef({});
   const setCurrentPage = useCallback(
     (wanted: number) => {
-      /** Read anew, the list begins where the newest reading has ended up. */
+      /** Read anew, the list begins where it has ended up. A reading that another one has overtaken ends nowhere. */
       let place = wanted;
-      let newest = {};
       const load = async (again: unknown) => {
-        const own = (newest = {});
+        const own = (newest.current = {});
         let pageindex = place;
         let page = pageOf(await request(pageindex));
         // What stood on a later page may also have gone since; its footer would go with it.
         const isElsewhere = !page.rows.length || (again === 'creation' && hasGrown(page.total));
         if (isElsewhere && pageindex > 1) page = pageOf(await request((pageindex = 1)));
-        if (newest === own) place = pageindex;
+        if (newest.current === own) place = pageindex;
         const rows = arrange(page.rows);
         return { total: page.total, rows, pageindex, judgedEmpty: !rows.length };
       };
