@@ -11,7 +11,7 @@ const troubles = /异常|错误|繁忙|维护|稍后|登录|error|exception|bad 
 export function isPageOfTrouble(text: string): boolean {
   if (!isPage(text) || isWritten(text)) return false;
   const title = /<title>([^<]*)/i.exec(text)?.[1] ?? '';
-  const words = text.replace(/<(style|script)[\s\S]*?<\/\1>|<[^>]*>|\s+/gi, ' ').trim();
+  const words = text.replace(/<(style|script)[\s\S]*?<\/\1>|<[^<>]*>|\s+/gi, ' ').trim();
   return (
     troubles.test(title) || exceptionText(text) !== undefined || (words.length < 200 && troubles.test(words))
   );
@@ -19,23 +19,28 @@ export function isPageOfTrouble(text: string): boolean {
 
 /** No list knows every refusal: what else the server says, `write` shows to the user. Steps in logistics have the list alone. */
 const refusals = [
-  /失败|禁止|无法|非法|有误|错误|重复|繁忙|[再重]试|请重新登录|^(error|fail(ed)?)$/i,
+  /失败|禁止|无法|无效|非法|有误|错误|重复|繁忙|[再重]试|^(error|fail(ed)?)(?![.\w])/i,
   /无权|(没有|无)[^，。；]{0,12}权限|非本人/,
   /不[能可足够得支]|不允许|不正确|不存在|已存在|只[能支]|仅[限支]|(找不|未找)到/,
   /未(保存|提交|删除|上传|修改)|(未|不|没有).{0,2}成功/,
   /(系统|网络|服务器?)异常|(操作|连接|请求|登录)超时/,
-  /^[^，,]*(被锁|已被|已锁定)/,
-  // Something to do first, unless it follows what has been done.
-  /^[^已成完通]*请(先|输入|选择|填写)|请先[反撤删取登]/,
+  // "已分配，库存已锁定" is none.
+  /^[^，,]*(被锁|已被|已锁定)|^[^已完]*(已经?)?锁定/,
+  /请(先|重新|输入|选择|填写)/,
 ];
-/** An upload may be answered by the path of its file, whatever that is called. */
-const successes =
-  /^[^未不没，,]*成功(?![的后])|^已.{2,3}，请勿重复操作|^[\w.:~\\/-]*[\\/][^，。：]+\.\w*[a-z]\w*$/i;
+const successes = [
+  /^[^未不没无，,]*成功(?![的后]|[：: ]*0\b)|[，,]成功[：: ]*[1-9]/,
+  /^已.{2,3}[，,]请(勿重复操作|填写|重新提交)/,
+  // Something to do next, unless that takes back what has been done.
+  /^[^未不没，,]*(已(保存|提交|发送|上传)|完[成毕]|通过)[，,]请(输入|选择|填写|先(?![反弃撤删取]))/,
+  // An upload may be answered by the path of its file, whatever that is called.
+  /^[\w.:~-]*[\\/][^，。：]+(\.|\D\.\d)[a-z]\w*$/i,
+];
 
-/** Whether it tells no more than the page does: a mere success, the name of a file, a key. */
+/** Whether it tells no more than the page does: a mere success, the name of a file, a key. "大小超过2.5MB" is no name. */
 export const isPlain = (text: string) =>
   /^[^，,\d未不没部]{0,8}(成功|完[成毕])[。.！!]*$|^已(保存|提交|发送|上传|修改|删除)[。.！!]*$/.test(text) ||
-  /^[^，。：]+\.\w*[a-z]\w*$/i.test(text) ||
+  /^[^，。：,@]+(\.|\D\.\d)[a-z]\w*$/i.test(text) ||
   !/[\u4e00-\u9fff]|[a-z] [a-z]/i.test(text);
 
 /**
@@ -44,8 +49,8 @@ export const isPlain = (text: string) =>
  */
 export function refusalIn(reply: unknown): string | undefined {
   const message = messageOf(reply);
-  const isRefused = refusals.some((words) => words.test(message)) && !successes.test(message);
-  return isRefused ? message : undefined;
+  const isIn = (words: RegExp) => words.test(message);
+  return refusals.some(isIn) && !successes.some(isIn) ? message : undefined;
 }
 
 export function messageOf(reply: unknown): string {
