@@ -22,12 +22,12 @@ test.each([
 test.each([
   ['the same user, who had to log in again', ['', '1'], '31.2'],
   ['somebody else', ['', '2'], 'nothing'],
-])('a position comes to %s', async (_, holders, result) => {
+])('a position comes to %s', async (_, users, result) => {
   setAppUser('1');
   const position = forAsker(
     async () => {
       await Promise.resolve();
-      holders.forEach(setAppUser);
+      users.forEach(setAppUser);
       return '31.2';
     },
     () => 'nothing',
