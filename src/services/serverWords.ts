@@ -34,13 +34,13 @@ const successes = [
   // Something to do next, unless that takes back what has been done.
   /^[^未不没，,]*(已(保存|提交|发送|上传)|完[成毕]|通过)[，,]请(输入|选择|填写|先(?![反弃撤删取]))/,
   // An upload may be answered by the path of its file, whatever that is called.
-  /^[\w.:~-]*[\\/][^，。：]+(\.|\D\.\d)[a-z]\w*$/i,
+  /^[\w.:~-]*[\\/][^，。：]+\.[a-z]\w*$/i,
 ];
 
-/** Whether it tells no more than the page does: a mere success, the name of a file, a key. "大小超过2.5MB" is no name. */
+/** Whether it tells no more than the page does: a mere success, the name of a file, a key. */
 export const isPlain = (text: string) =>
   /^[^，,\d未不没部]{0,8}(成功|完[成毕])[。.！!]*$|^已(保存|提交|发送|上传|修改|删除)[。.！!]*$/.test(text) ||
-  /^[^，。：,@]+(\.|\D\.\d)[a-z]\w*$/i.test(text) ||
+  /^[^，。：,@]+\.[a-z]\w*$/i.test(text) ||
   !/[\u4e00-\u9fff]|[a-z] [a-z]/i.test(text);
 
 /**
