@@ -9,6 +9,7 @@ import { AppColor, edge, space } from '@/components/ui/theme';
 import { useLeave } from '@/components/useLeave';
 import { useStored } from '@/components/useStored';
 import { closeKeyboard } from '@/platform/keyboard';
+import { textOf } from '@/services/format';
 import { usePageParams } from '@/services/navigation';
 import { HotBoard } from './HotBoard';
 import { SearchResults } from './SearchResults';
@@ -33,15 +34,16 @@ export default function SearchPage() {
   const navigation = useNavigation();
   const leave = useLeave();
   const { top } = usePageInsets();
-  const { PartNo } = usePageParams<SearchPageParams>();
-  const active = !!PartNo;
+  // An address gives the word "true" as a flag.
+  const PartNo = textOf(usePageParams<SearchPageParams>().PartNo);
+  const active = PartNo !== '';
   const [text, setText] = useState('');
   const [history, changeHistory] = useStored('S_History', readHistory);
 
-  const [given, setGiven] = useState<string>();
+  const [given, setGiven] = useState('');
   if (PartNo !== given) {
     setGiven(PartNo);
-    setText(PartNo ?? '');
+    setText(PartNo);
   }
   const remember = (wanted: string) =>
     changeHistory((now) => {
