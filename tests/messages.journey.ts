@@ -1,4 +1,4 @@
-import { staffByNumber } from '../sandbox/sessions';
+import { channelOf, staffByNumber } from '../sandbox/sessions';
 import { expect, test } from './harness';
 import { sessionOf } from './session';
 
@@ -58,38 +58,28 @@ test('the newest approvals come first, also where the server sends them last', a
 test.describe('a purchasing manager', () => {
   test.use({ role: 'puradmin' });
 
-  test('who reads in a chat that his orders are approved finds none waiting', async ({
-    page,
-    browser,
-    sandbox,
-  }) => {
-    const manager = await browser.newContext({
-      baseURL: sandbox.address,
-      storageState: await sessionOf(sandbox.address, 'admin'),
-    });
-    const theirs = await manager.newPage();
+  test('who reads in a chat that his orders are approved finds none waiting', async ({ page, sandbox }) => {
+    const colleague = staffByNumber('admin')!;
     await page.goto('/');
     const waiting = page.getByRole('button', { name: /待审核采购订单/ });
     await expect(waiting).toHaveText(/[1-9]$/);
     await page.getByRole('button', { name: '消息' }).tap();
-    await page.getByRole('button', { name: staffByNumber('admin')!.name }).tap();
+    await page.getByRole('button', { name: colleague.name }).tap();
     await expect(page.getByPlaceholder('请输入关键词')).toBeVisible();
 
-    await theirs.goto('/MessagePage');
-    await theirs.getByRole('button', { name: staffByNumber('puradmin')!.name }).tap();
-
+    // Nothing that the app has sent, as if the colleague had done it.
     const post = async (path: string) =>
-      (await theirs.request.post(`/services_app/${path}`, { form: { appCookie: 'true' } })).json();
+      (await page.request.post(`/services_app/${path}`, { form: { appCookie: 'true' } })).json();
     const { rows } = await post('shenhe/caigoudd.ashx?action=List&isnoshenhe=1&pageindex=1');
     for (const { BillID } of rows)
       await post(`comm/shenhe.ashx?action=ShenQingPast&BillID=${BillID}&BillPage=CaiGouDD`);
-    await theirs.getByPlaceholder('请输入关键词').fill('都审了');
-    await theirs.getByText('发送', { exact: true }).tap();
+    const { id, name: username } = colleague;
+    const message = { TypeIM: '0', id: String(id), username, content: '都审了' };
+    sandbox.server.channels.publish(channelOf(staffByNumber('puradmin')!), JSON.stringify(message));
 
     await expect(page.getByText('都审了').filter({ visible: true })).toHaveCount(1);
     await page.goBack();
     await page.goBack();
     await expect(waiting).toHaveText(/\D0$/);
-    await manager.close();
   });
 });

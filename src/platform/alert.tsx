@@ -1,5 +1,5 @@
 import { Alert, AppState, Platform, type AlertButton } from 'react-native';
-import { whenInFront, onAppActive } from './appInFront';
+import { onAppActive, whenInFront } from './appInFront';
 import { answersOf } from './appUser';
 import { noteScreenChange } from './useMoved';
 

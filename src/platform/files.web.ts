@@ -1,7 +1,7 @@
 import axios from 'axios';
+import { noteAsker } from './appUser';
 import { fileStatus } from './fileStatus';
 import type { FileLoad, KeptFile, SharedFile } from './files';
-import { noteAsker } from './appUser';
 
 // A browser keeps what it loads in the user's own download folder: a file has a name there, but no path, and the
 // browser itself offers to open or share it.

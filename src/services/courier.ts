@@ -1,8 +1,8 @@
-import { noteAsker } from '@/platform/appUser';
 import { FetchPost, get, Unanswered } from './http';
 import { formEncode } from './endpoints';
 import { forUser, reportExpiredSession, SessionOver } from './session';
 import { settings, url_Address } from './settings';
+import { noteAsker } from '@/platform/appUser';
 
 /** An order to fetch a parcel. The service reads the fields in this order. */
 export interface ExpressOrder {

@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { useRequest } from '@/components/useRequest';
 import type { IconName } from '@/components/ui/Icon';
 import { IconTile } from '@/components/ui/IconTile';
 import { Card, ListMenu } from '@/components/ui/Card';
@@ -7,6 +6,7 @@ import { useDeed } from '@/components/ui/Deed';
 import { ListItem } from '@/components/ui/ListItem';
 import { Text } from '@/components/ui/Text';
 import { AppColor, space } from '@/components/ui/theme';
+import { useRequest } from '@/components/useRequest';
 import { showAlert } from '@/platform/alert';
 import { AppVersion } from '@/services/constants';
 import { $AppUpgrade } from '@/services/events';

@@ -5,8 +5,8 @@ import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
 import { AppColor, ink, radius, space } from '@/components/ui/theme';
 import { numberOf, formatAmount, textOf } from '@/services/format';
-import { createDoubleLineChart, createSingleLineChart } from './rankingBars';
 import type { FigureRow } from './figureRows';
+import { createDoubleLineChart, createSingleLineChart } from './rankingBars';
 import { chartColors } from '../chart/config';
 
 const { blue, yellow } = chartColors;

@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
+import { useRequest } from '@/components/useRequest';
 import { ask } from '@/services/ask';
 import { textOf } from '@/services/format';
 import { SummaryPanel } from '@/components/figures/SummaryPanel';
-import { useRequest } from '@/components/useRequest';
 
 interface Definition {
   path: string;

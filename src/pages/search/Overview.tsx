@@ -1,6 +1,5 @@
 import { useCallback, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useRequest } from '@/components/useRequest';
 import { BillListTemplateBtn } from '@/components/list/cards/BillListTemplateBtn';
 import { amountOf, type Row } from '@/components/list/cards/card';
 import { partPictures, searchPictures } from '@/components/media/partPictures';
@@ -13,6 +12,7 @@ import { Retry } from '@/components/ui/Retry';
 import { Text } from '@/components/ui/Text';
 import { BlockTitle } from '@/components/ui/Titles';
 import { edge, space } from '@/components/ui/theme';
+import { useRequest } from '@/components/useRequest';
 import { textOf } from '@/services/format';
 import { openPage } from '@/services/navigation';
 import { rowsOf } from '@/services/rows';

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useRequest } from '@/components/useRequest';
 import { PullRefreshHeader } from '@/components/list/PullRefreshHeader';
 import { Btn } from '@/components/ui/Btn';
 import { Icon } from '@/components/ui/Icon';
@@ -10,6 +9,7 @@ import { Tag } from '@/components/ui/Tag';
 import { Portrait } from '@/components/ui/Portrait';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, ink, radius, space } from '@/components/ui/theme';
+import { useRequest } from '@/components/useRequest';
 import { useToday } from '@/components/useToday';
 import { useUnderWay } from '@/components/useUnderWay';
 import { showAlert } from '@/platform/alert';

@@ -1,13 +1,13 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FigurePage } from '@/components/figures/FigurePage';
-import { useRequest } from '@/components/useRequest';
 import { Card, ListMenu } from '@/components/ui/Card';
 import { ChipTabs } from '@/components/ui/ChipTabs';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { ListItem } from '@/components/ui/ListItem';
 import { Text } from '@/components/ui/Text';
 import { AppColor, edge, space } from '@/components/ui/theme';
+import { useRequest } from '@/components/useRequest';
 import { getThisRange } from '@/services/format';
 import { HalfRing } from './HalfRing';
 import { isLate } from './office';

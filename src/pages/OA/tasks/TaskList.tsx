@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { View, StyleSheet } from 'react-native';
-import { useRequest } from '@/components/useRequest';
 import { FilteredList } from '@/components/list/FilteredList';
 import { FilterDateSelect, row } from '@/components/list/filters/presets';
 import { alone } from '@/components/list/filters/toggles';
@@ -8,6 +7,7 @@ import type { Drawer } from '@/components/list/filters/types';
 import { MenuSearch } from '@/components/list/MenuSearch';
 import { once } from '@/components/useLoader';
 import { AddButton } from '@/components/ui/AddButton';
+import { useRequest } from '@/components/useRequest';
 import { openPage } from '@/services/navigation';
 import { owners, type Option } from '@/services/options';
 import { getItem_Ls, setItem_Ls } from '@/services/storage';

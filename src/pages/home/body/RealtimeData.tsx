@@ -1,13 +1,13 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DaPanChild } from '@/components/figures/tiles';
-import { useRequest } from '@/components/useRequest';
 import { Pager } from '@/components/list/Pager';
 import { useTabPosition, type TabPosition } from '@/components/list/TabStrip';
 import { Card } from '@/components/ui/Card';
 import { Text } from '@/components/ui/Text';
 import { ChipTabs } from '@/components/ui/ChipTabs';
 import { edge, finger, space } from '@/components/ui/theme';
+import { useRequest } from '@/components/useRequest';
 import { useRead } from '@/platform/held';
 import { painted } from '@/platform/painted';
 import { ask } from '@/services/ask';

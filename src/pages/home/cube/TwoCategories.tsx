@@ -1,14 +1,14 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { chartColors } from '@/components/chart/config';
-import { MiniTable, type MiniColumn } from '@/components/figures/MiniTable';
 import { askForRows, type FigureRow } from '@/components/figures/figureRows';
-import { useRequest } from '@/components/useRequest';
+import { MiniTable, type MiniColumn } from '@/components/figures/MiniTable';
 import { Card } from '@/components/ui/Card';
 import { EmptyState } from '@/components/ui/EmptyState';
 import { Text } from '@/components/ui/Text';
 import { BlockTitle } from '@/components/ui/Titles';
 import { radius, space } from '@/components/ui/theme';
+import { useRequest } from '@/components/useRequest';
 import { Circle, Svg } from '@/platform/svg';
 import { ApiNext } from '@/services/endpoints';
 import { numberOf, formatAmount } from '@/services/format';

@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { HeaderChild } from '@/components/figures/tiles';
-import { useToday } from '@/components/useToday';
 import type { FigureRow } from '@/components/figures/figureRows';
+import { HeaderChild } from '@/components/figures/tiles';
 import { useRequest } from '@/components/useRequest';
+import { useToday } from '@/components/useToday';
 import { Card } from '@/components/ui/Card';
 import { Divider } from '@/components/ui/Divider';
 import { EmptyState } from '@/components/ui/EmptyState';
